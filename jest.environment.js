@@ -1,0 +1,25 @@
+const base = require('@react-native/jest-preset/jest/react-native-env.js');
+const tsx = require('tsx/cjs/api');
+
+// Each test file talks to a stand-in server of its own, over real HTTP. The preset replaces fetch with a mock of the
+// native one, so Node's own is handed in beside it.
+module.exports = class extends base {
+  constructor(config, context) {
+    super(config, context);
+    this.global.nodeFetch = globalThis.fetch;
+  }
+
+  async setup() {
+    await super.setup();
+    const { startServer } = tsx.require('./dev-server/server.ts', __filename);
+    this.server = await startServer();
+    this.global.process.env.EXPO_PUBLIC_ROOT_URL = this.server.url;
+    // Otherwise Expo replaces fetch once more, by its own native one.
+    this.global.process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
+  }
+
+  async teardown() {
+    this.server.close();
+    await super.teardown();
+  }
+};

@@ -1,0 +1,30 @@
+// The app tells its console each step, in which the words of a failing test would drown.
+console.log = () => {};
+
+require('react-native-gesture-handler/jestSetup');
+jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
+jest.mock('react-native-reanimated', () => require('react-native-reanimated/mock'));
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+jest.mock('@react-native-community/netinfo', () =>
+  require('@react-native-community/netinfo/jest/netinfo-mock.js'),
+);
+// react-native-mmkv has its own in-memory stand-in under Jest, but its import of the native runtime throws first.
+jest.mock('react-native-nitro-modules', () => ({ NitroModules: {} }));
+// These throw on import under jest-expo 56 (it has no generated mock for their native modules).
+for (const name of ['expo-audio', 'expo-video', 'expo-media-library', 'expo-intent-launcher']) {
+  jest.mock(name, () => ({ __esModule: true }));
+}
+jest.mock('expo-navigation-bar', () => ({ NavigationBar: { setStyle() {} } }));
+jest.mock('react-native-webview', () => {
+  const { View } = require('react-native');
+  return { __esModule: true, default: View, WebView: View };
+});
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
+// jest-expo 56 mocks the image loader with callbacks, React Native 0.85 awaits a promise: Image.getSize would throw.
+const { Image } = require('react-native');
+Image.getSize = (_uri, success) => success?.(320, 240);
