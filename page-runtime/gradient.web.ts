@@ -1,0 +1,3 @@
+export const gradient = (direction: string, ...colors: string[]) => ({
+  backgroundImage: `linear-gradient(${direction}, ${colors.join(', ')})`,
+});

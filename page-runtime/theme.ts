@@ -1,0 +1,14 @@
+/** What a screen looks like wherever its own design says nothing. */
+export const theme = {
+  colors: {
+    page: '#f8f8f8',
+    card: '#ffffff',
+    text: '#333333',
+    quiet: '#999999',
+    accent: '#fa232f',
+    hairline: '#eeeeee',
+  },
+  radius: 10,
+  /** Gaps and paddings are whole multiples of this step. */
+  spacing: 5,
+} as const;

@@ -1,0 +1,118 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, TextInput, type StyleProp, type TextStyle } from 'react-native';
+
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+
+interface Props {
+  type?: 'text' | 'digit' | 'number' | 'mobile';
+  value?: string | number | null;
+  placeholder?: string;
+  placeholderColor?: string;
+  password?: boolean;
+  disabled?: boolean;
+  /** Takes the focus when it becomes true. */
+  focus?: boolean;
+  confirmType?: 'done' | 'go' | 'next' | 'search' | 'send';
+  maxLength?: number;
+  multiline?: boolean;
+  /** Height of a multi-line input, in lines. */
+  rows?: number;
+  style?: StyleProp<TextStyle>;
+  /** All three report `{detail: {value}}`. */
+  onChange?: Handler;
+  onConfirm?: Handler;
+  onEndEditing?: Handler;
+}
+
+const keyboards = {
+  text: 'default',
+  digit: 'decimal-pad',
+  number: 'number-pad',
+  mobile: 'phone-pad',
+} as const;
+const LINE_HEIGHT = 20;
+
+export function Input(props: Props) {
+  const { type = 'text', multiline, rows = 3 } = props;
+  const { text, type: typeText, settle } = useTypedText(props.value);
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    if (props.focus) field.current?.focus();
+  }, [props.focus]);
+
+  const report = (handler: Handler | undefined, value: string) => handler?.({ detail: { value } });
+  return (
+    <TextInput
+      ref={field}
+      value={text}
+      keyboardType={keyboards[type]}
+      placeholder={props.placeholder}
+      placeholderTextColor={props.placeholderColor ?? theme.colors.quiet}
+      secureTextEntry={props.password}
+      editable={!props.disabled}
+      returnKeyType={props.confirmType}
+      maxLength={props.maxLength}
+      multiline={multiline}
+      numberOfLines={multiline ? rows : undefined}
+      style={[
+        styles.input,
+        multiline && styles.lines,
+        multiline && { minHeight: rows * LINE_HEIGHT },
+        props.style,
+      ]}
+      onChangeText={(value) => {
+        typeText(value);
+        report(props.onChange, value);
+      }}
+      onSubmitEditing={() => report(props.onConfirm, text)}
+      onBlur={() => {
+        settle();
+        report(props.onEndEditing, text);
+      }}
+    />
+  );
+}
+
+/**
+ * What stands in the field. The screen hands each typed text back as `value`, at times late: taking that echo over
+ * would drop the letters typed since and break off the composing of Chinese characters. Any other new value comes
+ * from outside and shows at once.
+ */
+function useTypedText(value: Props['value']) {
+  const given = String(value ?? '');
+  const [text, setText] = useState(given);
+  const awaited = useRef<string[]>([]);
+
+  useLayoutEffect(() => {
+    const echo = awaited.current.indexOf(given);
+    awaited.current.splice(0, echo < 0 ? Infinity : echo + 1);
+    if (echo < 0) setText(given);
+  }, [given]);
+
+  return {
+    text,
+    type: (typed: string) => {
+      awaited.current.push(typed);
+      setText(typed);
+    },
+    /** Once nobody types, the field shows what the screen holds. */
+    settle: () => {
+      awaited.current = [];
+      if (value !== undefined) setText(given);
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  input: {
+    padding: 0,
+    color: theme.colors.text,
+    fontSize: 14,
+    includeFontPadding: false,
+    // No frame of the browser's own around the focused field.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  lines: { lineHeight: LINE_HEIGHT, textAlignVertical: 'top' },
+});

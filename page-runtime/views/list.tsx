@@ -1,0 +1,91 @@
+import { FlashList } from '@shopify/flash-list';
+import { isValidElement, memo, useCallback, type ReactElement, type ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { ErrorBoundary } from '@/page-runtime/error-boundary';
+import type { Handler } from '@/page-runtime/views/handler';
+import { PullRefresh } from '@/page-runtime/views/pull-refresh';
+
+interface Props<T> {
+  items: readonly T[];
+  row: (item: T, index: number) => ReactNode;
+  itemKey: (item: T, index: number) => string;
+  columns?: number;
+  /** Columns of uneven rows, each row set where there is most room. */
+  masonry?: boolean;
+  header?: ReactNode;
+  footer?: ReactNode;
+  /** Shown in place of rows when there are none. */
+  empty?: ReactNode;
+  contentStyle?: StyleProp<ViewStyle>;
+  refreshing?: boolean;
+  /** Pulled down from the top. */
+  onRefresh?: Handler;
+  /** The end is near: once for each arrival, and again when the new rows do not fill the screen either. */
+  onEnd?: Handler;
+}
+
+/** A list of any length: it draws the rows in sight only, and header and footer scroll along. */
+export function List<T>(props: Props<T>) {
+  const { items, row, itemKey, columns = 1, onRefresh, onEnd } = props;
+  const renderItem = useCallback(
+    ({ item, index }: { item: T; index: number }) => (
+      <ErrorBoundary key={itemKey(item, index)} fallback={() => null}>
+        <Row draw={() => row(item, index)} />
+      </ErrorBoundary>
+    ),
+    // With new items a row may have moved to another index.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+    [row, items],
+  );
+  return (
+    <FlashList
+      data={items}
+      renderItem={renderItem}
+      keyExtractor={itemKey}
+      numColumns={columns}
+      masonry={props.masonry}
+      ListHeaderComponent={elementOf(props.header)}
+      ListFooterComponent={elementOf(props.footer)}
+      ListEmptyComponent={elementOf(props.empty)}
+      contentContainerStyle={props.contentStyle}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      // Rows that a refresh puts on top are to be seen, not scrolled away.
+      maintainVisibleContentPosition={{ disabled: true }}
+      refreshControl={
+        onRefresh && <PullRefresh refreshing={props.refreshing ?? false} onRefresh={() => onRefresh()} />
+      }
+      onEndReached={onEnd && items.length > 0 ? () => onEnd() : undefined}
+    />
+  );
+}
+
+const elementOf = (node: ReactNode) => (node ? <>{node}</> : null);
+
+/**
+ * A row may show more of the screen's state than its item, so it is drawn whenever the screen is. That costs little:
+ * when the drawing is the same as before, nothing inside the row renders again.
+ */
+const Row = ({ draw }: { draw: () => ReactNode }) => <Drawing>{draw()}</Drawing>;
+
+const Drawing = memo(
+  ({ children }: { children: ReactNode }) => children,
+  (before, now) => isSame(before.children, now.children),
+);
+
+function isSame(a: unknown, b: unknown): boolean {
+  if (Object.is(a, b)) return true;
+  if (Array.isArray(a) && Array.isArray(b))
+    return a.length === b.length && a.every((part, i) => isSame(part, b[i]));
+  if (!isValidElement(a) || !isValidElement(b)) return false;
+  return a.type === b.type && a.key === b.key && isSameProps(a, b);
+}
+
+function isSameProps(a: ReactElement, b: ReactElement) {
+  const before = Object.entries(a.props as object);
+  const now = b.props as Record<string, unknown>;
+  return (
+    before.length === Object.keys(now).length && before.every(([name, value]) => isSame(value, now[name]))
+  );
+}

@@ -1,0 +1,56 @@
+import { Children, useRef, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import PagerView from 'react-native-pager-view';
+
+import type { Handler } from '@/page-runtime/views/handler';
+import { usePages } from '@/page-runtime/views/use-pages';
+
+export interface PagerProps {
+  index: number;
+  /** Reports `{detail: {current}}` after every change of page, by hand or by `index`. */
+  onChange?: Handler;
+  /** True while a finger or the mouse holds the pages. */
+  onHold?: (held: boolean) => void;
+  vertical?: boolean;
+  /** Slides to a new `index` instead of jumping there. */
+  animated?: boolean;
+  /** Draws all pages at once, not each when it first comes into sight. */
+  eager?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Pages side by side, one in sight, turned by swiping. */
+export function Pager(props: PagerProps) {
+  const { vertical, animated, style = styles.fill, onHold } = props;
+  const pager = useRef<PagerView>(null);
+  const pages = usePages(props, (page) => {
+    if (animated) pager.current?.setPage(page);
+    else pager.current?.setPageWithoutAnimation(page);
+  });
+
+  return (
+    <View style={style} onTouchStart={() => onHold?.(true)} onTouchEnd={() => onHold?.(false)}>
+      <PagerView
+        ref={pager}
+        style={styles.fill}
+        initialPage={props.index}
+        orientation={vertical ? 'vertical' : 'horizontal'}
+        onPageScroll={({ nativeEvent }) => pages.scrolledTo(nativeEvent.position + nativeEvent.offset)}
+        onPageScrollStateChanged={({ nativeEvent }) => {
+          // A swipe takes the finger from the view around, which then hears no end of the touch.
+          if (nativeEvent.pageScrollState === 'idle') onHold?.(false);
+        }}
+        onPageSelected={({ nativeEvent }) => pages.arriveAt(nativeEvent.position)}
+      >
+        {Children.map(props.children, (page, position) => (
+          <View key={position} collapsable={false} style={styles.fill}>
+            {pages.isSeen(position) && page}
+          </View>
+        ))}
+      </PagerView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

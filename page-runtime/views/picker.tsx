@@ -1,0 +1,129 @@
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { pickerMode, type PickerKind } from '@/page-runtime/views/picker-modes';
+import { Popup } from '@/page-runtime/views/popup';
+import { Press } from '@/page-runtime/views/press';
+import { Sheet } from '@/page-runtime/views/sheet';
+import { Txt } from '@/page-runtime/views/text';
+import { REST, Wheel } from '@/page-runtime/views/wheel';
+
+type Props = PickerKind & {
+  /** The field of a choice that is shown. */
+  rangeKey?: string;
+  disabled?: boolean;
+  onChange?: Handler;
+  /** Of a "multiSelector": reports `{detail: {column, value}}` once a wheel stands on another choice. */
+  onColumnChange?: Handler;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** Wraps what the screen shows of a value; a tap on it opens wheels to choose another. */
+export function Picker(props: Props) {
+  const [open, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <Press
+        style={props.style}
+        disabled={props.disabled}
+        onClick={() => {
+          Keyboard.dismiss();
+          setOpen(true);
+        }}
+      >
+        {props.children}
+      </Press>
+      <Popup value={open} onValueChange={close}>
+        <Wheels {...props} onClose={close} />
+      </Popup>
+    </>
+  );
+}
+
+function Wheels(props: Props & { onClose: () => void }) {
+  const mode = pickerMode(props, props.rangeKey ?? 'label');
+  const given = mode.read();
+  const [turned, setTurned] = useState(given);
+  // The screen may answer a turn of one wheel by setting the others.
+  const [answer, setAnswer] = useState(String(given));
+  if (answer !== String(given)) {
+    setAnswer(String(given));
+    setTurned(given);
+  }
+
+  const numbers = mode.fit(turned);
+  const faces = mode.faces(numbers);
+  const confirmation = useConfirmation(() => {
+    if (faces.every(({ labels }) => labels.length > 0))
+      props.onChange?.({ detail: { value: mode.write(numbers) } });
+    props.onClose();
+  });
+  return (
+    <Sheet>
+      <View style={styles.buttons}>
+        <Press style={styles.button} onClick={props.onClose}>
+          <Txt style={styles.cancel}>取消</Txt>
+        </Press>
+        <Press style={styles.button} onClick={confirmation.ask}>
+          <Txt style={styles.confirm}>确定</Txt>
+        </Press>
+      </View>
+      <View style={styles.wheels}>
+        {faces.map(({ first, labels }, column) => (
+          <Wheel
+            key={column}
+            labels={labels}
+            index={numbers[column]! - first}
+            onTurn={confirmation.delay}
+            onChange={(index) => {
+              setTurned(mode.fit(numbers.map((number, i) => (i === column ? first + index : number))));
+              if (props.mode === 'multiSelector')
+                props.onColumnChange?.({ detail: { column, value: index } });
+            }}
+          />
+        ))}
+      </View>
+    </Sheet>
+  );
+}
+
+/** Whoever confirms while a wheel still turns means the choice that it stops at. */
+function useConfirmation(confirm: () => void) {
+  const turnedAt = useRef(0);
+  const [asked, setAsked] = useState(false);
+  const onRest = useEffectEvent(confirm);
+  useEffect(() => {
+    if (!asked) return undefined;
+    let timer: ReturnType<typeof setTimeout>;
+    const waitForRest = () => {
+      const left = turnedAt.current + 1.5 * REST - Date.now();
+      if (left > 0) timer = setTimeout(waitForRest, left);
+      else onRest();
+    };
+    waitForRest();
+    return () => clearTimeout(timer);
+  }, [asked]);
+  return {
+    ask: () => setAsked(true),
+    delay: () => {
+      turnedAt.current = Date.now();
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  buttons: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: theme.colors.hairline,
+  },
+  button: { paddingHorizontal: 20, paddingVertical: 15 },
+  cancel: { fontSize: 16, color: theme.colors.quiet },
+  confirm: { fontSize: 16, color: theme.colors.accent },
+  wheels: { flexDirection: 'row', paddingHorizontal: 15, paddingVertical: 10 },
+});

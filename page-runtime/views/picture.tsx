@@ -1,0 +1,60 @@
+import { Image, type ImageLoadEventData } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import type { Handler } from '@/page-runtime/views/handler';
+import { Press } from '@/page-runtime/views/press';
+
+interface Props {
+  /** An address, or a picture that ships with the app. */
+  source: string | number | null | undefined;
+  /** "widthFix" takes the width of the style and the height that keeps the picture's shape. */
+  mode?: 'cover' | 'contain' | 'fill' | 'widthFix';
+  style?: StyleProp<ViewStyle>;
+  onClick?: Handler;
+  /** Reports `{imageInfo: {width, height}}`. */
+  onLoad?: Handler;
+}
+
+/** A picture; one that is missing or broken leaves a calm grey field. */
+export function Picture({ source, mode = 'cover', style, onClick, onLoad }: Props) {
+  // Kept with the source they belong to: a row of a list may be given another picture.
+  const [loaded, setLoaded] = useState<{ source: unknown; ratio: number }>();
+  const [broken, setBroken] = useState<unknown>();
+  const missing = !source || broken === source;
+  const ratio = loaded?.source === source ? loaded?.ratio : undefined;
+
+  const report = ({ source: { width, height } }: ImageLoadEventData) => {
+    if (height) setLoaded({ source, ratio: width / height });
+    onLoad?.({ imageInfo: { width, height } });
+  };
+  return (
+    <Press
+      onClick={onClick}
+      style={[
+        styles.box,
+        style,
+        mode === 'widthFix' && { aspectRatio: ratio ?? 1.5 },
+        missing && styles.missing,
+      ]}
+    >
+      {!missing && (
+        <Image
+          source={source}
+          recyclingKey={String(source)}
+          contentFit={mode === 'widthFix' ? 'fill' : mode}
+          transition={150}
+          style={styles.picture}
+          onLoad={report}
+          onError={() => setBroken(source)}
+        />
+      )}
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden' },
+  missing: { backgroundColor: '#f0f0f0' },
+  picture: { width: '100%', height: '100%' },
+});

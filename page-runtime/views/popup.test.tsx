@@ -1,0 +1,58 @@
+import '@/page-runtime/views/jest-setup';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, View } from 'react-native';
+
+import { ActionSheetHost, showActionSheetWithOptions } from '@/page-runtime/views/action-sheet';
+import { LayerHost } from '@/page-runtime/views/layer';
+import { Popup } from '@/page-runtime/views/popup';
+import { Txt } from '@/page-runtime/views/text';
+
+const mockPressBack = () =>
+  act(() => {
+    DeviceEventEmitter.emit('hardwareBackPress');
+  });
+
+test('a popup covers the page however deep it stands, and asks to be closed by mask and back key', () => {
+  const onValueChange = jest.fn();
+  const show = (value: boolean, maskClosable?: boolean) => (
+    <LayerHost>
+      <View testID="deep">
+        <Popup value={value} maskClosable={maskClosable} onValueChange={onValueChange}>
+          <Txt>content</Txt>
+        </Popup>
+      </View>
+    </LayerHost>
+  );
+  const { rerender } = render(show(true));
+  expect(screen.getByText('content')).toBeOnTheScreen();
+  expect(screen.queryByTestId('deep')).toBeNull();
+  fireEvent.press(screen.getByLabelText('关闭'));
+  mockPressBack();
+  expect(onValueChange.mock.calls).toEqual([[false], [false]]);
+
+  rerender(show(true, false));
+  expect(screen.queryByLabelText('关闭')).toBeNull();
+  mockPressBack();
+  expect(onValueChange).toHaveBeenCalledTimes(2);
+
+  rerender(show(false));
+  expect(screen.queryByText('content')).toBeNull();
+  expect(screen.getByTestId('deep')).toBeOnTheScreen();
+});
+
+test('an action sheet answers with the chosen option; leaving it counts as the cancel option, or -1', () => {
+  const answer = jest.fn();
+  const ask = (cancelButtonIndex?: number) =>
+    act(() =>
+      showActionSheetWithOptions({ options: ['camera', 'album', 'cancel'], cancelButtonIndex }, answer),
+    );
+  ask();
+  render(<ActionSheetHost />);
+  ask(2);
+  fireEvent.press(screen.getByText('album'));
+  ask(2);
+  fireEvent.press(screen.getByLabelText('关闭'));
+  ask();
+  mockPressBack();
+  expect(answer.mock.calls).toEqual([[-1], [1], [2], [-1]]);
+});

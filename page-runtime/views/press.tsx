@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import type { Handler } from '@/page-runtime/views/handler';
+
+interface Props {
+  onClick?: Handler;
+  /** A tap that does not also count as a tap on the pressable around this one. */
+  catchClick?: Handler;
+  onLongPress?: Handler;
+  style?: StyleProp<ViewStyle>;
+  pressedStyle?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  accessibilityLabel?: string;
+  children?: ReactNode;
+}
+
+/** A finger that only scrolls past lifts again within this time, and nothing lights up. */
+const LIGHT_UP_AFTER = 50;
+
+export function Press(props: Props) {
+  const { catchClick, onLongPress, style, pressedStyle = styles.pressed, disabled } = props;
+  // Only the innermost pressable hears a tap, so both kinds of tap are heard alike.
+  const onTap = catchClick ?? props.onClick;
+  if (!onTap && !onLongPress) return <View style={style}>{props.children}</View>;
+  return (
+    <Pressable
+      role="button"
+      aria-label={props.accessibilityLabel}
+      disabled={disabled}
+      unstable_pressDelay={LIGHT_UP_AFTER}
+      onPress={() => onTap?.()}
+      onLongPress={onLongPress && (() => onLongPress())}
+      style={({ pressed }) => [style, pressed && pressedStyle]}
+    >
+      {props.children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.7 } });

@@ -1,0 +1,28 @@
+import { createContext, useContext, type ReactNode } from 'react';
+import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
+
+import { theme } from '@/page-runtime/theme';
+
+interface Props {
+  /** Cuts the text after so many lines. */
+  lines?: number;
+  selectable?: boolean;
+  style?: StyleProp<TextStyle>;
+  children?: ReactNode;
+}
+
+/** A text inside another one keeps the look of the text around it. */
+const InsideText = createContext(false);
+
+export function Txt({ lines, selectable, style, children }: Props) {
+  const inside = useContext(InsideText);
+  return (
+    <Text numberOfLines={lines} selectable={selectable} style={inside ? style : [styles.text, style]}>
+      <InsideText value>{children}</InsideText>
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { color: theme.colors.text, fontSize: 14, includeFontPadding: false },
+});
