@@ -1,0 +1,63 @@
+import { randomUUID } from 'node:crypto';
+import { PageDataRecord } from '@/config/page-data';
+import type { Member } from '@/dev-server/members';
+import { Refusal } from '@/dev-server/protocol';
+import { translations } from '@/dev-server/samples/translations';
+import type { Endpoints, Session } from '@/dev-server/session';
+import type { NimbraState } from '@/records/device';
+
+const tenant = PageDataRecord.nimbra_state;
+
+const tenantState = (member: Member | null): NimbraState => ({
+  ...tenant,
+  siteuser: member ? { id: member.id, nickname: member.nickname, mobile: member.mobile } : {},
+});
+
+/** What an installation of the app keeps: who it is, and who is signed in on it. */
+export const installationState = (
+  { accounts, installationId }: Pick<Session, 'accounts' | 'installationId'>,
+  member: Member | null,
+) => ({
+  installation: {
+    company_id: tenant.company.id,
+    installation_id: installationId,
+    siteuser_token: member && accounts.signIn(member),
+  },
+  nimbra_state: tenantState(member),
+});
+
+/** Until the app has a login screen, a visitor who starts it is signed in as the sample member. */
+const signInVisitor = (session: Session) => ({
+  refresh_installation: true,
+  ...installationState(session, session.accounts.byMobile('13800000001')),
+});
+
+export const installationEndpoints: Endpoints = {
+  'zovur/register': () => ({
+    installation: { company_id: tenant.company.id, installation_id: randomUUID() },
+  }),
+
+  'zovur/register_push': () => ({}),
+
+  'zovur/launch': (_, session) => ({
+    nimbra_state: tenantState(session.member),
+    ctrans_data: translations.get(session.lang),
+    ...(!session.member && !session.accounts.keepVisitors && signInVisitor(session)),
+  }),
+
+  'zovur/login_by_token': ({ siteuser_token }, session) => {
+    const member = session.accounts.byToken(String(siteuser_token));
+    if (!member) throw new Refusal('登录已失效，请重新登录');
+    return installationState(session, member);
+  },
+
+  'zovur/logout': (_, session) => {
+    session.accounts.signOut(session.token);
+    return installationState(session, null);
+  },
+
+  'zovur/get_installation_detail': (_, session) => {
+    const { installation, nimbra_state } = installationState(session, session.member);
+    return { installation_store: installation, nimbra_state };
+  },
+};

@@ -1,0 +1,80 @@
+import { randomUUID } from 'node:crypto';
+import { Refusal } from '@/dev-server/protocol';
+import { sampleUuid } from '@/dev-server/record-store';
+
+/** A person or a firm with a login. */
+export interface Member {
+  id: number;
+  uuid: string;
+  mobile: string;
+  nickname: string;
+  kind: 'personal' | 'enterprise';
+  is_certified: boolean;
+}
+
+/** Every text message brings this code. */
+export const SMS_CODE = '123456';
+/** Every sample member has this password. */
+export const PASSWORD = 'abc12345';
+
+const sampleMembers = (): Member[] => [
+  member(1001, '13800000001', '林晓', 'personal', true),
+  member(1002, '13800000002', '王思远', 'personal', false),
+  member(1003, '13800000003', '绿源科技', 'enterprise', true),
+  member(1004, '13800000004', '云帆文化传播', 'enterprise', false),
+];
+
+function member(
+  id: number,
+  mobile: string,
+  nickname: string,
+  kind: Member['kind'],
+  is_certified: boolean,
+): Member {
+  return { id, uuid: sampleUuid('member', id), mobile, nickname, kind, is_certified };
+}
+
+/** The members, and the tokens that name them until they sign out. */
+export class Accounts {
+  private members = sampleMembers();
+  private memberIds = new Map<string, number>();
+  private staleTokens = new Set<string>();
+  /** Whether visitors stay visitors when they start the app. */
+  keepVisitors = false;
+
+  /** Gives back the samples. Who is signed in stays so. */
+  reset() {
+    this.keepVisitors = false;
+    this.members = sampleMembers();
+    this.staleTokens.clear();
+  }
+
+  byMobile(mobile: string): Member {
+    const member = this.members.find((one) => one.mobile === mobile);
+    if (!member) throw new Refusal('该手机号未注册');
+    return member;
+  }
+
+  byToken(token: string): Member | null {
+    return this.members.find(({ id }) => id === this.memberIds.get(token)) ?? null;
+  }
+
+  signIn(member: Member): string {
+    const token = randomUUID();
+    this.memberIds.set(token, member.id);
+    return token;
+  }
+
+  signOut(token: string) {
+    this.memberIds.delete(token);
+  }
+
+  /** The tokens handed out so far go on working, but ask to be exchanged for new ones. */
+  makeTokensStale() {
+    this.staleTokens = new Set(this.memberIds.keys());
+  }
+
+  isStale(token: string): boolean {
+    return this.staleTokens.has(token);
+  }
+}

@@ -1,0 +1,11 @@
+import { modules, settings } from '@/dev-server/samples/settings';
+import type { Handlers } from '@/dev-server/session';
+
+export const settingsOperations = {
+  'zeluser_base.get_all_brellixs': () => Object.fromEntries(modules.map((name) => [name, true])),
+
+  'zelconf_group.get_configs': ({ keys }) =>
+    Object.fromEntries(Object.entries(settings).filter(([name]) => keys.includes(name))),
+
+  'zelbaidu_secret._baidu_aip_config': () => ({}),
+} satisfies Partial<Handlers>;

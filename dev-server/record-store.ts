@@ -1,0 +1,185 @@
+import { createHash, randomUUID } from 'node:crypto';
+import type { Member } from '@/dev-server/members';
+import { Refusal, RunFailure } from '@/dev-server/protocol';
+import type { ListQuery, Page, ServerRecord } from '@/records/reply';
+
+type AnyRecord = ServerRecord<object>;
+
+/** What "data__price__lte" may end in, and what it then asks of a record's value. */
+const lookups = new Map<string, (value: unknown, wanted: unknown) => boolean>([
+  [
+    'icontains',
+    (value, wanted) =>
+      typeof value === 'string' && value.toLowerCase().includes(String(wanted).toLowerCase()),
+  ],
+  ['lte', (value, wanted) => value != null && (value as number) <= (wanted as number)],
+  ['gte', (value, wanted) => value != null && (value as number) >= (wanted as number)],
+  ['in', (value, wanted) => (wanted as unknown[]).includes(value)],
+  ['inone', (value, wanted) => Array.isArray(value) && value.includes(wanted)],
+  ['isnull', (value, wanted) => (value == null) === wanted],
+]);
+
+/** What a sort key may end in. */
+const casts = new Map<string, (value: unknown) => unknown>([
+  ['int', (value) => Math.trunc(Number(value))],
+  ['float', Number],
+]);
+
+/** Splits a key such as "data__price__int" into what reads the price and the function that it ends in. */
+function parseKey<F>(key: string, functions: Map<string, F>) {
+  const steps = key.split('__');
+  const ending = functions.get(steps.at(-1)!);
+  if (ending) steps.pop();
+  if (steps.length > (steps[0] === 'data' ? 2 : 1)) throw new RunFailure(`未知的查询字段: ${key}`);
+  const read = (record: AnyRecord) =>
+    steps.reduce<unknown>((value, step) => (value as Record<string, unknown>)[step], record);
+  return { read, ending };
+}
+
+function matcher(filters: Record<string, unknown>) {
+  const conditions = Object.entries(filters)
+    .filter(([, wanted]) => wanted != null)
+    .map(([key, wanted]) => {
+      const { read, ending: holds = Object.is } = parseKey(key, lookups);
+      return (record: AnyRecord) => holds(read(record), wanted);
+    });
+  return (record: AnyRecord) => conditions.every((holds) => holds(record));
+}
+
+function compare(a: unknown, b: unknown): number {
+  if (a === b) return 0;
+  if (a == null || b == null) return a == null ? 1 : -1;
+  return a < b ? -1 : 1;
+}
+
+function sorter(orderBy: string | string[]) {
+  const comparisons = String(orderBy)
+    .split(',')
+    .filter(Boolean)
+    .map((key) => {
+      const { read, ending: cast = (value: unknown) => value } = parseKey(key.replace('-', ''), casts);
+      const value = (record: AnyRecord) => (read(record) == null ? null : cast(read(record)));
+      const sign = key.startsWith('-') ? -1 : 1;
+      return (a: AnyRecord, b: AnyRecord) => sign * compare(value(a), value(b));
+    });
+  return (a: AnyRecord, b: AnyRecord) => {
+    for (const difference of comparisons) {
+      const result = difference(a, b);
+      if (result) return result;
+    }
+    return 0;
+  };
+}
+
+/** The uuid of a table's nth sample: the same after every start, so that addresses of pages stay valid. */
+export function sampleUuid(table: string, index: number): string {
+  const hex = createHash('md5').update(`${table}:${index}`).digest('hex');
+  return hex.replace(/^(.{8})(.{4}).(.{3}).(.{3})(.{12})$/, '$1-$2-4$3-8$4-$5');
+}
+
+/** The server writes times in its own zone and does not name it. */
+function timeText(at: number): string {
+  return new Date(at - new Date(at).getTimezoneOffset() * 60_000).toISOString().slice(0, 19);
+}
+
+const SAMPLE_INTERVAL = 7 * 3_600_000;
+
+interface Table<D> {
+  /** Newest first, which is also the order of a list that asks for none. */
+  records: ServerRecord<D>[];
+  lastId: number;
+  ownerFields?: (member: Member) => Partial<D>;
+}
+
+export type Counts<F extends string> = { count: number } & Record<`group_by__${F}`, Record<string, number>>;
+
+/** The records of a table, or those of them that hold certain fields. */
+export class RecordStore<D extends object> {
+  constructor(
+    private table: Table<D>,
+    private fixed: Partial<D> = {},
+  ) {}
+
+  /** The records with these fields; those created through the result get them too. */
+  where(fields: Partial<D>): RecordStore<D> {
+    return new RecordStore(this.table, { ...this.fixed, ...fields });
+  }
+
+  /** What belongs to the signed-in member; visitors are refused. */
+  of(member: Member | null): RecordStore<D> {
+    if (!member) throw new Refusal('请先登录');
+    return this.where(this.table.ownerFields!(member));
+  }
+
+  all(filters: Record<string, unknown> = {}): ServerRecord<D>[] {
+    const fields = Object.entries(this.fixed) as [keyof D, unknown][];
+    return this.table.records
+      .filter(({ data }) => fields.every(([field, value]) => data[field] === value))
+      .filter(matcher(filters));
+  }
+
+  page({ limit = 0, offset = 0, filters, order_by = [] }: Partial<ListQuery>): Page<ServerRecord<D>> {
+    const found = this.all(filters).toSorted(sorter(order_by));
+    return {
+      objects: found.slice(offset, limit ? offset + limit : undefined),
+      meta: { offset, total_count: found.length },
+    };
+  }
+
+  /** The `aggs` of a list that is counted by a field: all that the query finds, and how many for each value. */
+  counts<F extends keyof D & string>(field: F, { filters }: Partial<ListQuery> = {}): Counts<F> {
+    const found = this.all(filters);
+    const groups: Record<string, number> = {};
+    for (const { data } of found) {
+      const value = String(data[field]);
+      groups[value] = (groups[value] ?? 0) + 1;
+    }
+    return { count: found.length, [`group_by__${field}`]: groups } as Counts<F>;
+  }
+
+  /** The record of this uuid or id. */
+  get(key: string | number): ServerRecord<D> {
+    const record = this.all().find(({ id, uuid }) => id === key || uuid === key);
+    if (!record) throw new Refusal('记录不存在');
+    return record;
+  }
+
+  create(data: D): ServerRecord<D> {
+    const record = {
+      id: ++this.table.lastId,
+      uuid: randomUUID(),
+      created: timeText(Date.now()),
+      data: { ...data, ...this.fixed },
+    };
+    this.table.records.unshift(record);
+    return record;
+  }
+
+  update(key: string | number, changes: Partial<D>): ServerRecord<D> {
+    const record = this.get(key);
+    Object.assign(record.data, changes, this.fixed);
+    return record;
+  }
+
+  remove(key: string | number) {
+    const { id } = this.get(key);
+    this.table.records = this.table.records.filter((record) => record.id !== id);
+  }
+}
+
+/**
+ * A table with its samples, newest first. Where records belong to members, `ownerFields` are the fields that say so.
+ */
+export function createTable<D extends object>(
+  name: string,
+  samples: D[],
+  ownerFields?: (member: Member) => Partial<D>,
+): RecordStore<D> {
+  const records = structuredClone(samples).map((data, index) => ({
+    id: samples.length - index,
+    uuid: sampleUuid(name, index),
+    created: timeText(Date.now() - (index + 1) * SAMPLE_INTERVAL),
+    data,
+  }));
+  return new RecordStore({ records, lastId: samples.length, ownerFields });
+}

@@ -1,0 +1,132 @@
+import { once } from 'node:events';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { setTimeout as wait } from 'node:timers/promises';
+import { getRequestListener, type HttpBindings } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
+import { Hono, type HonoRequest } from 'hono';
+import { cors } from 'hono/cors';
+import { getMimeType } from 'hono/utils/mime';
+import { answer } from '@/dev-server/answers';
+import { type Call, controlRoutes, Controls } from '@/dev-server/controls';
+import { documentRoutes, SAMPLE_PDF } from '@/dev-server/endpoints/documents';
+import { storageRoutes } from '@/dev-server/endpoints/upload';
+import { Accounts } from '@/dev-server/members';
+import { DOT_GIF, drawPicture } from '@/dev-server/pictures';
+import { decipherBody, Refusal, RunFailure } from '@/dev-server/protocol';
+import { sampleTables } from '@/dev-server/tables';
+
+async function readArguments(request: HonoRequest): Promise<Call['kwargs']> {
+  if (request.method === 'GET') return request.query();
+  if (request.header('X-App-Platform')) {
+    return decipherBody(await request.text(), request.header('X-Request-Timestamp') ?? '');
+  }
+  // Uploads and web pages send plain bodies, and none of the app's headers.
+  return request.header('Content-Type') === 'application/json' ? request.json() : request.parseBody();
+}
+
+async function readCall(request: HonoRequest): Promise<Call> {
+  const kwargs = await readArguments(request);
+  const path = request.path.replace('/sarn/', '');
+  const operation = path.startsWith('ccode/run_ccode') ? String(kwargs.action) : undefined;
+  return { path, operation, kwargs, has_token: Boolean(request.header('X-App-Token')) };
+}
+
+function createApp(webRoot?: string) {
+  const accounts = new Accounts();
+  const controls = new Controls();
+  let tables = sampleTables();
+
+  const app = new Hono<{ Bindings: HttpBindings }>();
+  app.use(cors({ origin: '*', exposeHeaders: ['X-App-Need-Refresh-Token'] }));
+  app.onError((error, c) => {
+    const isMeant = error instanceof Refusal || error instanceof RunFailure;
+    if (!isMeant) console.error(error);
+    return c.json({ status: 'error', message: error.message }, isMeant ? 200 : 500);
+  });
+
+  app.route(
+    '/_dev',
+    controlRoutes(controls, accounts, () => (tables = sampleTables())),
+  );
+
+  app.get('/sarn/oss/get_public_url', (c) => {
+    const key = c.req.query('uri')?.replace(/^oss:\/\/[^/]+\/|\?.*/g, '') ?? '';
+    return c.redirect(`/files/${encodeURI(key)}`);
+  });
+
+  app.route(
+    '/',
+    storageRoutes(controls, () => tables.uploads),
+  );
+  app.route('/', documentRoutes);
+
+  app.on(['GET', 'POST'], '/sarn/:service/:action', async (c) => {
+    const call = await readCall(c.req);
+    const token = c.req.header('X-App-Token') ?? '';
+    if (accounts.isStale(token)) c.header('X-App-Need-Refresh-Token', 'true');
+
+    const forced = controls.receive(call);
+    if (forced.delay) await wait(forced.delay);
+    if (forced.drop) {
+      c.env.outgoing.destroy();
+      return RESPONSE_ALREADY_SENT;
+    }
+    if (forced.text !== undefined) return c.text(forced.text, forced.http_status);
+
+    const session = {
+      ...tables,
+      accounts,
+      token,
+      member: accounts.byToken(token),
+      installationId: c.req.header('X-App-Install-Id') ?? '',
+      origin: new URL(c.req.url).origin,
+      lang: c.req.header('X-Velcani-Lang') ?? 'zh-cn',
+    };
+    return c.json(answer(call, session, forced), forced.http_status);
+  });
+
+  app.get('/files/:key{.+}', (c) => {
+    const key = c.req.param('key').replace(/^crop\/(?:[^/]+\/){3}/, '');
+    const upload = tables.uploads.file(key);
+    if (upload) return c.body(upload.stream(), 200, { 'Content-Type': getMimeType(key) ?? upload.type });
+    if (key.endsWith('.pdf')) return c.body(SAMPLE_PDF, 200, { 'Content-Type': 'application/pdf' });
+    if (key.endsWith('.mp4')) return c.body(null, 200, { 'Content-Type': 'video/mp4' });
+    if (!/^[^.]+$|\.(png|jpe?g|gif|webp|svg)$/i.test(key)) return c.notFound();
+    return c.body(drawPicture(key), 200, { 'Content-Type': 'image/svg+xml' });
+  });
+
+  app.get('/corvane.gif', (c) => {
+    controls.analytics.push(c.req.query());
+    return c.body(DOT_GIF, 200, { 'Content-Type': 'image/gif' });
+  });
+
+  if (webRoot) {
+    app.use(serveStatic({ root: webRoot }));
+    // What is neither a file nor the server's own is a page of the app, which finds it by its path.
+    app.get('/:page{(?!(?:sarn|files|_dev)/)[^.]+}', serveStatic({ root: webRoot, path: 'index.html' }));
+  }
+  return app;
+}
+
+interface ServerOptions {
+  /** 0 takes a free one. */
+  port?: number;
+  /** The folder of the app's browser build, to serve it too. */
+  webRoot?: string;
+}
+
+/** Starts a stand-in of the tenant's server, with data of its own, for this computer only. */
+export async function startServer({ port = 0, webRoot }: ServerOptions = {}) {
+  const listener = getRequestListener(createApp(webRoot).fetch, { overrideGlobalObjects: false });
+  const server = createServer(listener).listen(port, '127.0.0.1');
+  await once(server, 'listening');
+  return {
+    url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    close() {
+      server.close();
+      server.closeAllConnections();
+    },
+  };
+}
