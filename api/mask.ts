@@ -1,0 +1,27 @@
+export const MASK = '******';
+
+const SECRET_NAME = /token|password/i;
+/** A reply header that only says whether a new token is due. */
+const HARMLESS_NAME = 'x-app-need-refresh-token';
+
+const isSecret = (name: string) => SECRET_NAME.test(name) && name.toLowerCase() !== HARMLESS_NAME;
+
+const isSet = (value: unknown) => value !== undefined && value !== null && value !== '';
+
+/** A copy that may be shown or logged. Secrets are hidden at any depth; a record that holds itself still does. */
+export function maskSecrets(value: unknown): unknown {
+  const copies = new Map<object, unknown>();
+
+  const mask = (part: unknown): unknown => {
+    if (typeof part !== 'object' || part === null || part instanceof Date || part instanceof Error)
+      return part;
+    if (copies.has(part)) return copies.get(part);
+    const copy = (Array.isArray(part) ? [] : {}) as Record<string, unknown>;
+    copies.set(part, copy);
+    for (const [name, member] of Object.entries(part))
+      copy[name] = isSecret(name) && isSet(member) ? MASK : mask(member);
+    return copy;
+  };
+
+  return mask(value);
+}

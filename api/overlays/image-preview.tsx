@@ -1,0 +1,103 @@
+import { Image } from 'expo-image';
+import { useCallback, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { getScreenInfo } from '@/api/filters';
+import { Overlay } from '@/api/overlays/overlay';
+import { useGlobalEvent } from '@/api/overlays/use-global-event';
+import { Zoomable } from '@/api/overlays/zoomable';
+import { Icon } from '@/page-runtime/views/icon';
+import { Pager } from '@/page-runtime/views/pager';
+import { Press } from '@/page-runtime/views/press';
+import { Txt } from '@/page-runtime/views/text';
+
+interface Preview {
+  urls: string[];
+  /** Position of the picture in sight. */
+  index: number;
+}
+
+function usePreviewImage() {
+  const [preview, setPreview] = useState<Preview>();
+  useGlobalEvent('usePreviewImage.show', (urls, current) =>
+    setPreview({ urls, index: Math.max(0, urls.indexOf(current)) }),
+  );
+  const turnTo = (index: number) => setPreview((shown) => shown && { ...shown, index });
+  const close = useCallback(() => setPreview(undefined), []);
+  return { preview, turnTo, close };
+}
+
+/** Pictures on the whole screen, one at a time. */
+export function PreviewImageSibling() {
+  const { preview, turnTo, close } = usePreviewImage();
+  if (!preview) return null;
+  const { urls, index } = preview;
+  return (
+    <Overlay style={styles.layer} onBack={close}>
+      <Zoomable onTap={close}>
+        <Pager
+          index={index}
+          onChange={(event) => turnTo((event as { detail: { current: number } }).detail.current)}
+        >
+          {urls.map((url) => (
+            <Page key={url} url={url} />
+          ))}
+        </Pager>
+      </Zoomable>
+      <Press style={styles.close} accessibilityLabel="关闭" onClick={close}>
+        <Icon name="close" size={24} color="#fff" />
+      </Press>
+      <View style={styles.footer}>
+        {urls.length > 0 && <Txt style={styles.position}>{`${index + 1} / ${urls.length}`}</Txt>}
+      </View>
+    </Overlay>
+  );
+}
+
+function Page({ url }: { url: string }) {
+  const [state, setState] = useState<'loading' | 'shown' | 'broken'>('loading');
+  return (
+    <View style={styles.page}>
+      <Image
+        source={url}
+        contentFit="contain"
+        style={StyleSheet.absoluteFill}
+        onLoad={() => setState('shown')}
+        onError={() => setState('broken')}
+      />
+      {state === 'loading' && <ActivityIndicator color="#fff" />}
+      {state === 'broken' && <Txt style={styles.broken}>图片加载失败</Txt>}
+    </View>
+  );
+}
+
+const { statusBarHeight, safeAreaHeight } = getScreenInfo();
+/** Keeps white marks readable on any picture. */
+const shade = '#00000077';
+
+const styles = StyleSheet.create({
+  layer: { backgroundColor: '#000' },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  broken: { color: '#999' },
+  close: {
+    position: 'absolute',
+    top: statusBarHeight + 10,
+    right: 10,
+    padding: 8,
+    borderRadius: 20,
+    backgroundColor: shade,
+  },
+  footer: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    height: 64 + safeAreaHeight,
+    paddingBottom: safeAreaHeight,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: shade,
+    pointerEvents: 'none',
+  },
+  position: { color: '#fff', fontSize: 17 },
+});

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { useGlobalEvent } from '@/api/overlays/use-global-event';
+import { Txt } from '@/page-runtime/views/text';
+
+function useLoadingSibling() {
+  const [loading, setLoading] = useState({ visible: false, text: '' });
+  useGlobalEvent('useLoadingSibling.enable', (visible, text) => setLoading({ visible, text }));
+  return loading;
+}
+
+/** A box that keeps every touch from the screen while something runs. */
+export function LoadingSibling() {
+  const { visible, text } = useLoadingSibling();
+  if (!visible) return null;
+  return (
+    <View aria-modal style={styles.layer}>
+      <View style={styles.box}>
+        <ActivityIndicator size="large" color="#fff" />
+        {text !== '' && <Txt style={styles.text}>{text}</Txt>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  box: {
+    width: 120,
+    height: 120,
+    padding: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+  },
+  text: { marginTop: 8, color: '#fff', fontSize: 14, lineHeight: 20, textAlign: 'center' },
+});

@@ -1,0 +1,36 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { Animated, Keyboard, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { onBackKey } from '@/page-runtime/views/back-key';
+
+interface Props {
+  /** Without it, the back key goes to the screen underneath. */
+  onBack?: () => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Fades in over the whole window and takes every touch. */
+export function Overlay({ onBack, style, children }: Props) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Keyboard.dismiss();
+    Animated.timing(opacity, { toValue: 1, duration: 150, useNativeDriver: false }).start();
+  }, [opacity]);
+
+  const closable = onBack !== undefined;
+  const goBack = useEffectEvent(() => onBack?.());
+  useEffect(() => {
+    if (!closable) return undefined;
+    return onBackKey(() => {
+      goBack();
+      return true;
+    });
+  }, [closable]);
+
+  return (
+    <Animated.View aria-modal style={[StyleSheet.absoluteFill, style, { opacity }]}>
+      {children}
+    </Animated.View>
+  );
+}

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useOpenToast } from '@/api/open-toast';
+import { Txt } from '@/page-runtime/views/text';
+
+/** Shows the open toast above everything else; touches go through it. */
+export function ToastHost() {
+  const toast = useOpenToast();
+  if (!toast?.title) return null;
+  const place = toast.position === 'center' || toast.position === 'top' ? toast.position : 'bottom';
+  return (
+    <View aria-live="polite" style={[styles.layer, styles[place]]}>
+      <View style={styles.box}>
+        <Txt style={styles.text}>{toast.title}</Txt>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', pointerEvents: 'none' },
+  center: { justifyContent: 'center' },
+  top: { paddingTop: 100 },
+  bottom: { justifyContent: 'flex-end', paddingBottom: 150 },
+  box: {
+    maxWidth: '80%',
+    paddingVertical: 12,
+    paddingHorizontal: 18,
+    borderRadius: 8,
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+  },
+  text: { color: '#fff', fontSize: 15, lineHeight: 21, textAlign: 'center' },
+});

@@ -1,0 +1,192 @@
+import { getScreenInfo, htmlToText, pm } from '@/api/filters';
+import { launchApp } from '@/api/launch-slot';
+import {
+  hideLoadingSibling,
+  openSystemShare,
+  previewImage,
+  showLoadingSibling,
+  type ShareSheetOptions,
+} from '@/api/overlay-requests';
+import {
+  clearStorage,
+  getStorage,
+  getStorageInfo,
+  multiGetStorage,
+  removeStorage,
+  setStorage,
+} from '@/api/page-store';
+import {
+  hideAllToast,
+  hideLoadingToast,
+  saveImageToPhotosAlbum,
+  setClipboardData,
+  showLoadingToast,
+  showModal,
+  showToast,
+} from '@/api/ui-operations';
+import { buildParamsString } from '@/api/urls';
+import { siteuserLogin, siteuserLogout } from '@/app/session';
+import { setLang } from '@/app/translation';
+import { getReleaseInfo } from '@/config/base';
+import { MAP_SITE_HOST } from '@/config/build';
+import { getInstallation, getLang, getNimbraState } from '@/config/device-state';
+import { Uint8ArrayToBase64, base64Decode, base64Encode, base64ToUint8Array } from '@/page-runtime/base64';
+import { showAlert } from '@/platform/alert';
+import { getSystemInfoSync } from '@/platform/device-info';
+import { openInAppBrowser, openUrl } from '@/platform/links';
+import { askAndroid } from '@/platform/permissions';
+import { WeChat } from '@/platform/wechat';
+import {
+  hideTabBar,
+  removeTabBarBadge,
+  setScreenOptionsMap,
+  setTabBarBadge,
+  setTabBarItem,
+  setTabBarStyle,
+  showTabBar,
+} from '@/runtime/tab-events';
+import { setGlobalUploadFile, uploadFile } from '@/runtime/upload';
+
+/** A masked loading box takes every touch; the unmasked one is a text that stays until `hideLoading`. */
+async function showLoading({ title = '', mask = false }: { title?: string; mask?: boolean } = {}) {
+  if (mask) showLoadingSibling(title);
+  else showLoadingToast(title || '加载中...');
+  return { errMsg: 'showLoading:ok' };
+}
+
+function hideLoading() {
+  hideLoadingToast();
+  hideLoadingSibling();
+  return { errMsg: 'hideLoading:ok' };
+}
+
+function hideToast() {
+  hideAllToast();
+  return { errMsg: 'hideToast:ok' };
+}
+
+interface EditorNode {
+  type?: string;
+  text?: string;
+  children?: EditorNode[];
+}
+
+/** A saved state of the rich-text editor, as opposed to HTML. */
+const isEditorState = (text: string) =>
+  text.startsWith('{') && text.includes('"ilexical"') && text.includes('"editorState"');
+
+const editorText = ({ type, text = '', children = [] }: EditorNode): string =>
+  (type === 'text' ? text : '') + children.map(editorText).join('');
+
+function richtextToText(text?: string | null) {
+  if (!text) return text;
+  if (!isEditorState(text)) return htmlToText(text);
+  const { editorState } = JSON.parse(text) as { editorState: { root: EditorNode } };
+  return editorText(editorState.root);
+}
+
+/** Calls at once; what the call throws becomes an answer. */
+async function asPromiseNoReject<A, R>(run: (argument: A) => R, argument: A) {
+  try {
+    return await run(argument);
+  } catch (error) {
+    return { errMsg: `asPromiseNoReject:fail ${String(error)}` };
+  }
+}
+
+function makePhoneCall({ phoneNumber }: { phoneNumber?: string }) {
+  if (!phoneNumber) return { errMsg: 'makePhoneCall:fail parameter error' };
+  openUrl(`tel:${phoneNumber}`);
+  return { errMsg: 'makePhoneCall:ok' };
+}
+
+interface Place {
+  latitude: number;
+  longitude: number;
+  name?: string;
+}
+
+function openLocation({ latitude, longitude, name }: Place) {
+  const query = buildParamsString({ q: `${latitude},${longitude}`, name: name || '查看位置' });
+  void openInAppBrowser(`${MAP_SITE_HOST}/?${query}`);
+  return { errMsg: 'openLocation:ok' };
+}
+
+/** The signed-in member's id, or nothing: this alone decides whether somebody is signed in. */
+function getLoginSiteuserId() {
+  return getInstallation()?.siteuser_token ? getNimbraState()?.siteuser?.id : undefined;
+}
+
+async function logout() {
+  return (await siteuserLogout())
+    ? { status: 'success', message: '退出登录成功' }
+    : { status: 'error', message: '退出登录失败' };
+}
+
+type Upload = Parameters<typeof uploadFile>;
+
+const uploadFileToOSS = (request: { file: Upload[0]; provider?: Upload[1]; callback?: Upload[3] }) =>
+  uploadFile(request.file, request.provider ?? 'default', undefined, request.callback);
+
+/** What page code may ask of the phone, by name: free functions that need no object. */
+export const RuntimeApi = {
+  CAF: (request: number) => cancelAnimationFrame(request),
+  RAF: (callback: (time: number) => void) => requestAnimationFrame(callback),
+  Uint8ArrayToBase64,
+  alert: (title: string, message?: string) => showAlert(title, message),
+  asPromiseNoReject,
+  base64Decode,
+  base64Encode,
+  base64ToUint8Array,
+  clearLastHref() {},
+  clearStorage,
+  getClipboardData: async () => ({ data: undefined }),
+  getLang,
+  getLastHref: () => ({ url: null, path: null, search: null, query: {} }),
+  getLoginSiteuserId,
+  getPlatformPx: pm,
+  getReleaseInfo,
+  getScreenInfo,
+  getStorage,
+  getStorageInfo,
+  getSystemInfoSync,
+  hideLoading,
+  hideShareMenu: () => ({ errMsg: 'hideShareMenu:ok' }),
+  hideTabBar,
+  hideToast,
+  launchApp,
+  loginByToken: siteuserLogin,
+  logout,
+  makePhoneCall,
+  multiGetStorage,
+  openCustomerServiceChat: WeChat.openCustomerServiceChat,
+  openLocation,
+  openURL: ({ url }: { url: string }) => openUrl(url),
+  previewImage,
+  removeStorage,
+  removeTabBarBadge,
+  requestAndroidPermission: async (permission: string) => ({ status: await askAndroid(permission) }),
+  richtextToText,
+  saveImageToPhotosAlbum,
+  setClipboardData,
+  setGlobalUploadFile,
+  setLang,
+  setScreenOptionsMap,
+  setStorage,
+  setTabBarBadge,
+  setTabBarItem,
+  setTabBarStyle,
+  showLoading,
+  showModal,
+  showSystemShare: (options: ShareSheetOptions) => openSystemShare(true, options),
+  showTabBar,
+  showToast,
+  uploadFileToOSS,
+};
+
+/** A class without fields whose instances answer every member of the sources. */
+export function mixin<T extends object>(source: T): new () => T {
+  class Mixed {}
+  Object.assign(Mixed.prototype, source);
+  return Mixed as new () => T;
+}
