@@ -1,0 +1,90 @@
+import { loadAsync } from 'expo-font';
+import { useEffect, useState, type ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+
+import { forceLaunchApp, launchStyle } from '@/app/launch';
+import { RootTree } from '@/app/RootTree';
+import { TermsModal } from '@/app/terms';
+import { MMKVS } from '@/config/device-state';
+import { resourcesFontMap } from '@/config/images';
+import { MMKV_KEYS_APP } from '@/config/keys';
+import { exitApp } from '@/platform/exit-app';
+import { hideSplash, holdSplash } from '@/platform/splash';
+
+async function loadResources() {
+  try {
+    await holdSplash();
+    await loadAsync(resourcesFontMap);
+  } catch (error) {
+    console.warn('loadResources', error);
+  }
+}
+
+// Starts with the module: the splash screen is gone by the time a first component has mounted.
+const resources = loadResources();
+
+const hasAgreed = () =>
+  Boolean(launchStyle.forceAgreeAgreement) || MMKVS.getString(MMKV_KEYS_APP.isAgreeAgreement) === 'true';
+
+/** What the whole window shows, from the start of the process to its end. */
+export function App() {
+  const [ready, setReady] = useState(false);
+  const [agreed, setAgreed] = useState(hasAgreed);
+  const [launched, setLaunched] = useState(Boolean(launchStyle.disableAutoLaunch));
+  const [launchError, setLaunchError] = useState<string>();
+
+  const settled = launched ? 'running' : launchError ? 'failed' : 'launching';
+  const stage = !ready ? 'starting' : !agreed ? 'consent' : settled;
+
+  useEffect(() => void resources.then(() => setReady(true)), []);
+
+  useEffect(() => {
+    if (stage !== 'launching') return;
+    forceLaunchApp().then(setLaunched, (error: Error) => setLaunchError(error.message));
+  }, [stage]);
+
+  useEffect(() => {
+    if (stage === 'starting' || stage === 'launching') return;
+    // The screens get a moment to draw before they are uncovered.
+    const delay = stage === 'running' ? launchStyle.splashScreenDelay || 200 : 0;
+    const timer = setTimeout(() => void hideSplash(), delay);
+    return () => clearTimeout(timer);
+  }, [stage]);
+
+  function agree() {
+    MMKVS.set(MMKV_KEYS_APP.isAgreeAgreement, 'true');
+    setAgreed(true);
+  }
+
+  switch (stage) {
+    case 'running':
+      return <RootTree />;
+    case 'consent':
+      return (
+        <Window color={launchStyle.termsViewBackgroundColor}>
+          <TermsModal onCancel={exitApp} onConfirm={agree} />
+        </Window>
+      );
+    case 'failed':
+      return (
+        <Window color={launchStyle.errorViewBackgroundColor}>
+          <Text style={styles.error}>{launchError}</Text>
+        </Window>
+      );
+    default:
+      return (
+        <Window color={launchStyle.loadingViewBackgroundColor}>
+          <ActivityIndicator size="large" color={launchStyle.loadingColor} />
+        </Window>
+      );
+  }
+}
+
+function Window({ color, children }: { color?: string; children: ReactNode }) {
+  return <View style={[styles.window, { backgroundColor: color }]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  error: { width: 300, color: launchStyle.errorTextColor, fontSize: 16, textAlign: 'center' },
+});
