@@ -1,0 +1,111 @@
+import { AppState, type AppStateStatus } from 'react-native';
+import { act, screen } from '@testing-library/react-native';
+
+import { defineScreen } from '@/frame/define-screen';
+import { gatedShow, wait } from '@/frame/recipes';
+import { Txt } from '@/page-runtime/views/text';
+import { duringOwnDialog } from '@/platform/own-dialog';
+import { PageScreens } from '@/runtime/screen-registry';
+import { gone, goTo, openPage, see, tap } from '@/testing/phone';
+
+const life: unknown[] = [];
+const note = (name: string) => (_: unknown, payload: object) => {
+  life.push([name, ...Object.values(payload)]);
+};
+
+/** A page that notes each moment of its life. */
+PageScreens['app_kelvora-about'] = () =>
+  defineScreen()({
+    type: '1',
+    navBar: { title: '记事' },
+    workflowStoreOptionsFactory: () => ({
+      actions: { onLoad: note('load'), onShow: note('show'), onHide: note('hide'), onUnload: note('unload') },
+    }),
+    createStyles: () => ({}),
+    render: () => null,
+  });
+
+/** A page for members only. */
+PageScreens['app_kelvora-download'] = () =>
+  defineScreen<{ name: string }>()({
+    type: '2',
+    navBar: { title: '会员' },
+    workflowStoreOptionsFactory: (p) => ({
+      actions: {
+        onCreateState: ({ state }) => Object.assign(state, { name: '' }),
+        onShow: gatedShow(p, ({ commit }) => commit('setState', { 'state.name': '你好' })),
+      },
+    }),
+    createStyles: () => ({}),
+    render: ({ state }) => <Txt>{state.name}</Txt>,
+  });
+
+/** A page that cannot be drawn. */
+PageScreens['app_kelvora-preview'] = () =>
+  defineScreen()({
+    type: '3',
+    navBar: null,
+    workflowStoreOptionsFactory: () => ({ actions: {} }),
+    createStyles: () => ({}),
+    render: () => {
+      throw new Error('broken');
+    },
+  });
+
+const listeners: ((state: AppStateStatus) => void)[] = [];
+beforeAll(() => {
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    listeners.push(listener);
+    return { remove: () => listeners.splice(listeners.indexOf(listener), 1) };
+  });
+});
+const appGoes = (state: AppStateStatus) => act(() => listeners.forEach((listener) => listener(state)));
+
+test('the store hears of each moment in the life of its page, and of no other', async () => {
+  await openPage('about');
+  await see('记事');
+  await act(() => wait(60));
+  expect(life.splice(0)).toEqual([['load'], ['show', 'init']]);
+
+  goTo('video');
+  await see('返回');
+  appGoes('background');
+  appGoes('active');
+  expect(life).toEqual([]);
+  await tap('返回', -1);
+  expect(life.splice(0)).toEqual([['show', 'focus']]);
+
+  appGoes('background');
+  appGoes('active');
+  expect(life.splice(0)).toEqual([
+    ['hide', 'background'],
+    ['show', 'active'],
+  ]);
+  // A photo picker sends the app to the background, which is no leave.
+  await duringOwnDialog(async () => {
+    appGoes('background');
+    appGoes('active');
+  });
+  expect(life).toEqual([]);
+
+  await tap('返回');
+  await gone('记事');
+  expect(life).toEqual([['hide', 'destory'], ['unload']]);
+});
+
+test('a visitor who leaves the login page is back where they came from', async () => {
+  await openPage('download', null);
+  await see('登录');
+  await act(() => wait(60));
+  await tap('返回', -1);
+  await gone('会员');
+  await see('文明');
+});
+
+test('a page that fails to draw says so', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  await openPage('preview');
+  await see('页面出现错误，请联系开发者');
+  expect(screen.getByText(/app_kelvora-preview/)).toBeOnTheScreen();
+  log.mockRestore();
+});

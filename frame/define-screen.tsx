@@ -1,0 +1,137 @@
+import { useMemo, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+
+import { useCtrans } from '@/app/translation';
+import { appConfigBase } from '@/config/base';
+import { handlersOf } from '@/frame/handlers';
+import { PageContextProvider } from '@/frame/page-context';
+import { PageError } from '@/frame/page-error';
+import { usePageLife, type Route } from '@/frame/page-life';
+import type { Actions, EventData, Paths } from '@/frame/types';
+import { ErrorBoundary } from '@/page-runtime/error-boundary';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { LayerHost } from '@/page-runtime/views/layer';
+import type { Navigation } from '@/runtime/href';
+import { ComNavBar, type NavBar } from '@/runtime/navigation-bar';
+import { ZovurVuqProxy } from '@/runtime/page-proxy';
+import { useResizeContext, type Orientation, type Pm } from '@/runtime/resize';
+import type { Action } from '@/runtime/store';
+
+type Styles = Record<string, ViewStyle | TextStyle | ImageStyle>;
+
+/** What a screen draws with. */
+export interface ScreenView<S, A, Y> {
+  state: S;
+  p: ZovurVuqProxy;
+  /** Translates a text that is shown. */
+  t: (text: unknown) => string;
+  /** Scales a design size to this window. */
+  pm: Pm;
+  s: Y;
+  /** Runs an action; its event data is checked against what the action expects. */
+  on: <K extends keyof A & string>(action: K, ...data: EventData<A[K]>) => Handler;
+  /** Writes the reported value to a state path, then runs an action when one is given. */
+  set: <K extends keyof A & string>(path: Paths<S>, action?: K, ...data: EventData<A[K]>) => Handler;
+}
+
+interface ScreenDefinition<S, A, Y> {
+  /** The id under which the server knows the page. */
+  type: string;
+  orientation?: Orientation;
+  /**
+   * The bar above the page, or null for none. It knows the state only: a reference to the actions here would stop the
+   * compiler from inferring them below.
+   */
+  navBar: NavBar | null | ((view: { state: S; p: ZovurVuqProxy }) => NavBar | null);
+  workflowStoreOptionsFactory: (p: ZovurVuqProxy) => { actions: A };
+  createStyles: (pm: Pm) => Y;
+  render: (view: ScreenView<S, A, Y>) => ReactNode;
+}
+
+export interface ScreenProps {
+  route: Route;
+  navigation: Navigation;
+  /** Given by a page that includes this one. */
+  spctx?: Record<string, unknown>;
+  tolvaneEmitDirectEvent?: (data: unknown) => void;
+  tolvaneEmitDirectEventAll?: (event: { type: string; data: unknown }) => void;
+}
+
+/**
+ * Makes a screen of its state, actions and layout. All that is the same everywhere happens here: proxy and store,
+ * life and analytics, translation, sizes, navigation bar, and a notice in place of a page that fails to draw.
+ * The page's slug comes from the route, so one screen can serve two.
+ */
+export const defineScreen =
+  <S extends object>() =>
+  <A extends Actions<S>, Y extends Styles>(definition: ScreenDefinition<S, A, Y>) => {
+    const slide = {
+      type: definition.type,
+      master_pagetemplate_id: 173851,
+      master_dataset_id: 401076,
+      meta: { papp_slug: appConfigBase.pirrelPappSlug },
+    };
+    const buildComponentVars = () => {
+      const p = new ZovurVuqProxy(slide);
+      const { actions } = definition.workflowStoreOptionsFactory(p);
+      const store = p._buildTolvaneComponent({ actions: actions as unknown as Record<string, Action> });
+      return { p, bind: handlersOf(store) };
+    };
+
+    return function Screen(props: ScreenProps) {
+      const { route, navigation } = props;
+      const { pm } = useResizeContext(definition.orientation);
+      const { t } = useCtrans();
+      const s = useMemo(() => definition.createStyles(pm), [pm]);
+      const [{ p, bind }] = useState(buildComponentVars);
+      const [state, setState] = useState(() => ({ ...p.store.state }));
+
+      // An action that runs later sees the route, language and navigation of the latest render.
+      p.query = route.params ?? {};
+      p.t = t;
+      p._setReactSetState(setState);
+      p._setReactNavigation(navigation);
+      p._setVars(props.spctx, props.tolvaneEmitDirectEvent, props.tolvaneEmitDirectEventAll, route.name);
+      usePageLife(p, route, navigation);
+
+      const page = useMemo(() => ({ p, pm, t }), [p, pm, t]);
+      const view: ScreenView<S, A, Y> = {
+        state: state as S,
+        p,
+        t,
+        pm,
+        s,
+        on: (action, ...data) => bind(action, '', data),
+        set: (path, action, ...data) => bind(action ?? '', path, data),
+      };
+      return (
+        <PageContextProvider value={page}>
+          <ErrorBoundary fallback={({ error }) => <PageError slug={route.name} error={error} />}>
+            <LayerHost>
+              <Page definition={definition} view={view} />
+            </LayerHost>
+          </ErrorBoundary>
+        </PageContextProvider>
+      );
+    };
+  };
+
+/** Drawn inside the error boundary, so that it catches what `navBar` and `render` throw. */
+function Page<S, A, Y>({
+  definition: { navBar, render },
+  view,
+}: {
+  definition: ScreenDefinition<S, A, Y>;
+  view: ScreenView<S, A, Y>;
+}) {
+  const bar = typeof navBar === 'function' ? navBar(view) : navBar;
+  return (
+    <View style={styles.page}>
+      {bar && <ComNavBar {...bar} />}
+      {render(view)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: theme.colors.page } });

@@ -1,0 +1,62 @@
+import { useLayoutEffect, useRef } from 'react';
+import { AppState } from 'react-native';
+
+import { isOwnDialogOpen } from '@/platform/own-dialog';
+import { getCurrentPageRoute, sendAnalyticsEvent } from '@/runtime/analytics';
+import type { Navigation } from '@/runtime/href';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+export interface Route {
+  name: string;
+  params?: object;
+}
+
+/** The focus that comes with the first show falls within this time and is no second one. */
+const FIRST_SHOW = 50;
+
+/**
+ * Tells the store of each moment in the screen's life. Dispatches are not awaited, so a slow show may still run when
+ * the next moment comes.
+ */
+export function usePageLife(p: ZovurVuqProxy, route: Route, navigation: Navigation) {
+  const latest = useRef(route);
+  latest.current = route;
+
+  useLayoutEffect(() => {
+    const slug = latest.current.name;
+    const show = (onShowType: 'init' | 'focus' | 'active') => {
+      void p.store.dispatch('onShow', { onShowType });
+      sendAnalyticsEvent(slug, 'onShow', { onShowType, route: latest.current });
+    };
+    const hide = (onHideType: 'background' | 'destory') => {
+      void p.store.dispatch('onHide', { onHideType });
+      sendAnalyticsEvent(slug, 'onHide', { onHideType, route: latest.current });
+    };
+
+    void p.store.dispatch('onLoad', {});
+    show('init');
+    void p.store.dispatch('onReady', {});
+    setTimeout(() => {
+      p._isShow = true;
+    }, FIRST_SHOW);
+
+    const stopFocus = navigation.addListener('focus', () => {
+      if (p._isShow) show('focus');
+    });
+    let lastAppState = AppState.currentState;
+    const appState = AppState.addEventListener('change', (state) => {
+      const changed = state !== lastAppState;
+      lastAppState = state;
+      if (!changed || isOwnDialogOpen() || getCurrentPageRoute().pageGroupSlug !== slug) return;
+      if (state === 'active') show('active');
+      if (state === 'background') hide('background');
+    });
+
+    return () => {
+      stopFocus();
+      appState.remove();
+      hide('destory');
+      void p.store.dispatch('onUnload', {});
+    };
+  }, [p, navigation]);
+}

@@ -1,0 +1,59 @@
+/**
+ * The types that make a wrong action name, state path, value or event data a compile error. Screens use `Tap`,
+ * `Typed` and `ActionContext`; the rest works for `defineScreen`.
+ */
+
+type Leaf = string | number | boolean | null | undefined | ((...a: never[]) => unknown) | readonly unknown[];
+
+/** Dotted paths into a state, three levels deep: "query", "query.offset". */
+export type Paths<T, Depth extends 0[] = []> = Depth['length'] extends 3
+  ? never
+  : T extends Leaf
+    ? never
+    : { [K in keyof T & string]: K | `${K}.${Paths<NonNullable<T[K]>, [...Depth, 0]>}` }[keyof T & string];
+
+type At<T, P extends string> = P extends `${infer K}.${infer R}`
+  ? K extends keyof T
+    ? At<NonNullable<T[K]>, R>
+    : never
+  : P extends keyof T
+    ? T[P]
+    : never;
+
+/** What one commit may write: values by path, list elements by index, and rows to append. */
+export type Patch<S> = { [P in Paths<S> as `state.${P}`]?: At<S, P> } & {
+  [K in `state.${string}__uconcat`]?: { field: string; list: readonly unknown[] };
+} & { [K in `state.${string}[${number}]${string}`]?: unknown };
+
+export interface ActionContext<S> {
+  /** The live record: after a wait it shows what other actions committed meanwhile. */
+  state: S;
+  commit: (type: 'setState', patch: Patch<S>) => void;
+  /** Never rejects: what an action throws is logged. */
+  dispatch: (name: string, payload?: unknown) => Promise<unknown>;
+}
+
+/** What an event brings: the data that the view attached, and the value that the component reported. */
+export interface Tap<E = undefined, D = unknown, E2 = undefined, E3 = undefined> {
+  context: { eventData: E; eventData2: E2; eventData3: E3 };
+  data: D;
+}
+/** An input's event. */
+export type Typed<E = undefined> = Tap<E, { detail: { value: string } }>;
+
+export type Actions<S> = Record<string, (context: ActionContext<S>, payload: never) => unknown>;
+
+type WithoutTail<T extends unknown[]> = T extends [...infer Head, infer Last]
+  ? [undefined] extends [Last]
+    ? WithoutTail<Head>
+    : T
+  : [];
+
+/** The event data that an action expects, as arguments. */
+export type EventData<F> = F extends (context: never, payload: infer P) => unknown
+  ? [P] extends [never]
+    ? []
+    : [P] extends [{ context: { eventData: infer E; eventData2: infer E2; eventData3: infer E3 } }]
+      ? WithoutTail<[E, E2, E3]>
+      : []
+  : [];

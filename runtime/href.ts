@@ -1,0 +1,81 @@
+import { StackActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+
+import { globalEvents } from '@/api/events';
+import { getNextScanId } from '@/api/scan-ids';
+import { getUrlParams } from '@/api/urls';
+import { tabbarPaths } from '@/config/base';
+import { showActionSheetWithOptions } from '@/page-runtime/views/action-sheet';
+
+export type Navigation = NavigationProp<ParamListBase>;
+export interface HrefOptions {
+  /** Takes the place of the current page; a tab is opened all the same. */
+  redirectTo?: boolean;
+}
+
+/** A page may lie on the stack twice, but a second tap on its way there opens no second one. */
+const DOUBLE_TAP = 500;
+let lastPush = { href: '', at: 0 };
+
+export const goToHrefFactory =
+  (navigation: Pick<Navigation, 'dispatch'>) =>
+  (href: string, options: HrefOptions = {}) => {
+    console.log('跳转到链接', href, options);
+    const [name = '', query] = href.split('?');
+    if (!name) return;
+    const params = query ? getUrlParams(query) : {};
+    if (tabbarPaths.includes(name)) {
+      navigation.dispatch(StackActions.popTo('Root', { screen: name, params }));
+      return;
+    }
+    if (href === lastPush.href && Date.now() - lastPush.at < DOUBLE_TAP) return;
+    lastPush = { href, at: Date.now() };
+    navigation.dispatch(
+      options.redirectTo ? StackActions.replace(name, params) : StackActions.push(name, params),
+    );
+  };
+
+export const navigateBackFactory = (navigation: Navigation) => () => {
+  if (navigation.canGoBack()) navigation.goBack();
+};
+
+/** `tapIndex` is the chosen item; leaving the sheet counts as the item "取消". */
+export const showActionSheet = ({ itemList, alertText }: { itemList: string[]; alertText?: string }) =>
+  new Promise<{ errMsg: string; tapIndex: number }>((resolve) => {
+    const cancel = itemList.indexOf('取消');
+    showActionSheetWithOptions(
+      {
+        options: itemList,
+        cancelButtonIndex: cancel < 0 ? undefined : cancel,
+        title: alertText || undefined,
+      },
+      (tapIndex) => resolve({ errMsg: 'showActionSheet:ok', tapIndex }),
+    );
+  });
+
+interface BarcodeScanRecord {
+  type: string;
+  data: string;
+  scanId: number;
+}
+export interface ScanResult {
+  errMsg: string;
+  result?: string;
+  scanType?: string;
+}
+
+/** Opens the scanner and answers with what it reads, or with a failure when the member comes back without a code. */
+export const scanCodeFactory = (navigation: Navigation) => () =>
+  new Promise<ScanResult>((resolve) => {
+    const scanId = getNextScanId();
+    const settle = (result: ScanResult) => {
+      globalEvents.removeListener('zovur:plugin-barcode:scanned', onScanned);
+      stopFocus();
+      resolve(result);
+    };
+    const onScanned = (scan: BarcodeScanRecord) => {
+      if (scan.scanId === scanId) settle({ errMsg: 'scanCode:ok', result: scan.data, scanType: scan.type });
+    };
+    const stopFocus = navigation.addListener('focus', () => settle({ errMsg: 'scanCode:fail cancel' }));
+    globalEvents.on('zovur:plugin-barcode:scanned', onScanned);
+    navigation.dispatch(StackActions.push('plugin-barcode', { scanId }));
+  });

@@ -1,0 +1,175 @@
+import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import {
+  DefaultTheme,
+  NavigationContainer,
+  useNavigationContainerRef,
+  type LinkingOptions,
+  type NavigatorScreenParams,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useMemo } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+
+import { EVENT_PUSH_MESSAGE } from '@/api/events';
+import { useGlobalEvent } from '@/api/overlays/use-global-event';
+import { useCtrans } from '@/app/translation';
+import { appSettings } from '@/config/base';
+import { LINK_SCHEME } from '@/config/build';
+import { useNavbarTitles } from '@/page-runtime/navbar-titles';
+import { appConfig } from '@/runtime/app-config';
+import { DebugScreen, ModalScreen, NotFoundScreen } from '@/runtime/fixed-screens';
+import { goToHrefFactory } from '@/runtime/href';
+import { PluginWebViewScreen } from '@/runtime/plugin-webview';
+import { getHeaderStylesByRouteName, getTitleByRouteName } from '@/runtime/route-titles';
+import { screenOf } from '@/runtime/screen-registry';
+import {
+  useScreenOptionsMap,
+  useTabBarItems,
+  useTabbar,
+  useTabbarBadges,
+  useTabbarStyle,
+} from '@/runtime/tab-events';
+
+const { list: tabItems, color: tabColor } = appConfig.tabbar;
+const simplePages = __DEV__ ? [...appConfig.simplePages, 'gallery'] : appConfig.simplePages;
+const { themeColors, backBehavior = 'firstRoute' } = appSettings.data;
+
+const theme = {
+  ...DefaultTheme,
+  colors: {
+    primary: 'rgb(0, 122, 255)',
+    background: 'rgb(255, 255, 255)',
+    card: 'rgb(255, 255, 255)',
+    text: 'rgb(28, 28, 30)',
+    border: 'rgb(216, 216, 216)',
+    notification: 'rgb(255, 59, 48)',
+    ...themeColors,
+  },
+};
+
+/** A page opened by its address lies above the tabs, so that its back arrow leads somewhere. */
+const linking: LinkingOptions<Record<string, NavigatorScreenParams<ParamListBase>>> = {
+  prefixes: [`${LINK_SCHEME}://`],
+  config: {
+    initialRouteName: 'Root',
+    screens: {
+      Root: { path: '', alias: ['one', 'two'], screens: pathsOf(appConfig.tabbarPaths) },
+      ...pathsOf(simplePages),
+      Modal: 'modal',
+      NotFound: '*',
+    },
+  },
+};
+
+function pathsOf(slugs: string[]) {
+  return Object.fromEntries(slugs.map((slug) => [slug, slug]));
+}
+
+const Stack = createNativeStackNavigator();
+const Tabs = createBottomTabNavigator();
+
+export function Navigation() {
+  const { backgroundColor } = useTabbarStyle();
+  const colored = useMemo(
+    () => (backgroundColor ? { ...theme, colors: { ...theme.colors, card: backgroundColor } } : theme),
+    [backgroundColor],
+  );
+  const container = useNavigationContainerRef();
+  useGlobalEvent(EVENT_PUSH_MESSAGE, ({ extras }) => {
+    if (extras.type === 'goto' && extras.vuq_href) goToHrefFactory(container)(extras.vuq_href);
+  });
+  return (
+    <NavigationContainer ref={container} theme={colored} linking={linking}>
+      <RootNavigator />
+    </NavigationContainer>
+  );
+}
+
+function RootNavigator() {
+  const titles = useNavbarTitles();
+  const optionsMap = useScreenOptionsMap();
+  const pageOptions = (slug: string) => ({
+    title: getTitleByRouteName(slug, titles),
+    ...getHeaderStylesByRouteName(slug),
+    // Screens draw their bar themselves.
+    headerShown: false,
+    ...optionsMap[slug],
+  });
+  return (
+    <Stack.Navigator screenOptions={{ animation: 'slide_from_right', animationDuration: 150 }}>
+      <Stack.Screen name="Root" component={BottomTabNavigator} options={{ title: '', headerShown: false }} />
+      <Stack.Screen name="NotFound" component={NotFoundScreen} options={{ title: 'Oops!' }} />
+      <Stack.Group screenOptions={{ presentation: 'modal' }}>
+        <Stack.Screen name="Modal" component={ModalScreen} />
+      </Stack.Group>
+      <Stack.Screen name="debug" component={DebugScreen} options={{ title: '调试页面' }} />
+      <Stack.Screen name="plugin-webview" component={PluginWebViewScreen} options={{ headerShown: false }} />
+      {simplePages.map((slug) => (
+        <Stack.Screen key={slug} name={slug} getComponent={screenOf(slug)} options={pageOptions(slug)} />
+      ))}
+    </Stack.Navigator>
+  );
+}
+
+function BottomTabNavigator() {
+  const { t } = useCtrans();
+  const visible = useTabbar();
+  const badges = useTabbarBadges();
+  const items = useTabBarItems();
+  const style = useTabbarStyle();
+  const options = (index: number): BottomTabNavigationOptions => {
+    const item = tabItems[index]!;
+    return {
+      title: t(items[index]?.text || item.text),
+      headerShown: false,
+      tabBarActiveTintColor: style.selectedColor || tabColor,
+      tabBarInactiveTintColor: style.color,
+      tabBarActiveBackgroundColor: style.backgroundColor,
+      tabBarInactiveBackgroundColor: style.backgroundColor,
+      tabBarStyle: visible ? undefined : { display: 'none' },
+      tabBarIcon: ({ focused }) => (
+        <TabIcon image={focused ? item.selectedIconPathKey : item.iconPathKey} badge={badges[index]} />
+      ),
+    };
+  };
+  return (
+    <Tabs.Navigator initialRouteName={tabItems[0]!.pagePath} backBehavior={backBehavior}>
+      {tabItems.map(({ pagePath }, index) => (
+        <Tabs.Screen
+          key={pagePath}
+          name={pagePath}
+          getComponent={screenOf(pagePath)}
+          options={options(index)}
+        />
+      ))}
+    </Tabs.Navigator>
+  );
+}
+
+const TabIcon = ({ image, badge }: { image: string; badge?: string }) => (
+  <View>
+    <Image source={appConfig.appStatics[image]} style={styles.icon} />
+    {Boolean(badge) && (
+      <View style={styles.badge}>
+        <Text style={styles.badgeText}>{badge}</Text>
+      </View>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  icon: { width: 25, height: 25 },
+  badge: {
+    position: 'absolute',
+    top: -4,
+    right: -8,
+    width: 16,
+    height: 16,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'red',
+  },
+  badgeText: { color: '#fff', fontSize: 10, fontWeight: 'bold' },
+});

@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { Txt } from '@/page-runtime/views/text';
+import { WebFrame } from '@/platform/web-frame';
+import { ComNavBar } from '@/runtime/navigation-bar';
+
+interface Props {
+  route: { params?: { url?: string; title?: string } };
+}
+
+/** A web page under the app's own bar, such as the viewer of a document. */
+export function PluginWebViewScreen({ route }: Props) {
+  const { url, title = '预览' } = route.params ?? {};
+  return (
+    <SafeAreaView edges={['right', 'bottom', 'left']} style={styles.page}>
+      {url ? (
+        <>
+          <ComNavBar title={title} />
+          <WebFrame url={url} />
+        </>
+      ) : (
+        <Txt>请提供 URL</Txt>
+      )}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

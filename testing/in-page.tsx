@@ -1,0 +1,28 @@
+import { render } from '@testing-library/react-native';
+import type { PropsWithChildren, ReactElement } from 'react';
+
+import { PreviewImageSibling } from '@/api/overlays/image-preview';
+import { useCtrans } from '@/app/translation';
+import { PageContextProvider } from '@/frame/page-context';
+import { ActionSheetHost } from '@/page-runtime/views/action-sheet';
+import { AlertHost } from '@/platform/alert';
+import { ZovurVuqProxy } from '@/runtime/page-proxy';
+import { useResizeContext } from '@/runtime/resize';
+
+const p = new ZovurVuqProxy({ type: '0' });
+
+/** A page without a screen or a navigator, for components that stand in one. */
+function Page({ children }: PropsWithChildren) {
+  const { pm } = useResizeContext();
+  const { t } = useCtrans();
+  return (
+    <PageContextProvider value={{ p, pm, t }}>
+      {children}
+      <ActionSheetHost />
+      <PreviewImageSibling />
+      <AlertHost />
+    </PageContextProvider>
+  );
+}
+
+export const renderInPage = (element: ReactElement) => render(element, { wrapper: Page });

@@ -1,0 +1,36 @@
+import { MMKVS, setInstallation, setNimbraState } from '@/config/device-state';
+import type { Call, ForcedReply } from '@/dev-server/controls';
+import type { Installation, NimbraState } from '@/records/device';
+import { clearRegisterPromiseCache } from '@/runtime/request';
+
+/** Each test file talks to a stand-in server of its own; these are its controls for tests. */
+async function control<T>(name: string, body?: object): Promise<T> {
+  const url = `${process.env.EXPO_PUBLIC_ROOT_URL}/_dev/${name}`;
+  const reply = await fetch(url, body && { method: 'POST', body: JSON.stringify(body) });
+  return (await reply.json()) as T;
+}
+
+/** An empty phone and the server's samples as they were. */
+export async function freshStart() {
+  for (const key of MMKVS.getAllKeys()) MMKVS.delete(key);
+  clearRegisterPromiseCache();
+  await control('reset', {});
+}
+
+export async function signIn(mobile: string) {
+  const { installation, nimbra_state } = await control<{
+    installation: Installation;
+    nimbra_state: NimbraState;
+  }>('sign_in', { mobile });
+  setInstallation(installation);
+  setNimbraState(nimbra_state);
+}
+
+/** Decides the server's next replies: errors, delays, lost connections. */
+export const nextReply = (reply: ForcedReply) => control('next', reply);
+
+/** What the app asked for of one path or operation, oldest first. */
+export const requestsFor = async (name: string) =>
+  (await control<Call[]>('requests'))
+    .filter((call) => call.operation === name || call.path === name)
+    .map((call) => call.kwargs);
