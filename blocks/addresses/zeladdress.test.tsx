@@ -1,0 +1,83 @@
+import { getStorage } from '@/api/page-store';
+import { goTo, gone, openPage, see, tap, type } from '@/testing/phone';
+import { nextReply, requestsFor } from '@/testing/stand-in';
+
+test('an address is edited, and the list shows it on return', async () => {
+  await openPage('zeladdress_list');
+  await see('收货地址');
+  await tap('编辑');
+  await see('编辑收货地址');
+  await type('填写收货人姓名', '周明');
+  await type('填写收货人手机号码', '14200000000');
+  await tap('保存');
+  await see('请填写正确的手机号');
+  await tap('确定');
+  await type('填写收货人手机号码', '19912345678');
+  await tap('保存');
+  await see('更新成功');
+  await see('周明');
+});
+
+test('at most one address is the default', async () => {
+  await openPage('zeladdress_list');
+  await tap('设为默认');
+  await see('已设为默认');
+  expect(await see('已默认')).toHaveLength(1);
+  await tap('已默认');
+  await see('取消默认地址成功');
+  await gone('已默认');
+  expect(await requestsFor('zeladdress_address_web.list')).toHaveLength(1);
+});
+
+test('an address is deleted only after a yes; a refusal is told and keeps it', async () => {
+  await openPage('zeladdress_list');
+  await tap('删除');
+  await tap('取消');
+  await nextReply({ of: 'zeladdress_address_web.delete', result: { status: 'error' } });
+  await tap('删除');
+  await tap('确定');
+  await see('操作错误(action99)');
+  await tap('确定');
+  await tap('删除');
+  await tap('确定');
+  await see('删除成功');
+  expect(await requestsFor('zeladdress_address_web.delete')).toHaveLength(2);
+  expect(await requestsFor('zeladdress_address_web.list')).toHaveLength(2);
+});
+
+test('the checkout gets the chosen address', async () => {
+  await openPage('zeladdress_list?type=select');
+  await see('选择地址');
+  await tap('设为默认');
+  await see('已设为默认');
+  await tap(/^1\d{10}$/);
+  await gone('选择地址');
+  expect(await getStorage('zeladdress_addressbook')).toMatchObject({ data: { is_default: true } });
+});
+
+test('a member without addresses reads so', async () => {
+  await openPage('zeladdress_list', '13800000002');
+  await see('暂无数据');
+  goTo('zeladdress_edit');
+  await see('新建收货地址');
+});
+
+test('a new address needs a region, and may become the default', async () => {
+  await openPage('zeladdress_edit');
+  await type('填写收货人姓名', '周明');
+  await type('填写收货人手机号码', '19912345678');
+  await type('街道、门牌号等', '中山路1号');
+  await tap('保存');
+  await see('请选择地区');
+  await tap('确定');
+  await tap('选择地区');
+  await tap('江苏省');
+  await tap('确定');
+  await see('江苏省南京市玄武区');
+  await tap('设置默认地址', -1);
+  await tap('保存');
+  await see('创建成功');
+  expect(await requestsFor('zeladdress_address_web.create')).toMatchObject([
+    { kwargs: { formData: { address: '江苏省南京市玄武区', adcode: '320102', is_default: true } } },
+  ]);
+});

@@ -1,0 +1,183 @@
+import { View } from 'react-native';
+
+import { FieldRow } from '@/blocks/components/field-row';
+import { Tolvanec180981 } from '@/blocks/components/region-picker';
+import { Tolvanec168615 } from '@/blocks/components/switch';
+import { BottomBar, PillButton } from '@/blocks/shared/bottom-bar';
+import { defineScreen } from '@/frame/define-screen';
+import { busyGuard, errorAlert, intoForm, leaveAfter, toast } from '@/frame/recipes';
+import type { Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import { Input } from '@/page-runtime/views/input';
+import { Press } from '@/page-runtime/views/press';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+import type { Address } from '@/records/address';
+import type { XRegion } from '@/records/region';
+import type { ServerRecord } from '@/records/reply';
+
+interface State {
+  formData: Address;
+  /** The address that is being edited; null for a new one. */
+  item: ServerRecord<Address> | null;
+  ready: boolean;
+}
+
+const newAddress: Address = {
+  siteuser_id: null,
+  position: '121.317149,31.148362',
+  address: '',
+  detail: '',
+  name: '',
+  mobile: '',
+  sex: 'secret',
+  is_default: false,
+  tag: '',
+  adcode: '',
+  _resource_uri: 'db.dataset.data?table_name=zeladdress_address',
+};
+const tags = ['家', '公司', '学校'];
+const mobileRule = /^1(3\d|4[014-9]|5[0-35-9]|6[2567]|7[0-8]|8\d|9[0-35-9])\d{8}$/;
+
+/** What keeps the form from being saved. */
+function complaint({ name, detail, mobile, address }: Address) {
+  if (!name) return '请填写收货人姓名';
+  if (!detail) return '请填写详细地址';
+  if (!mobileRule.test(mobile)) return '请填写正确的手机号';
+  if (!address) return '请选择地区';
+  return undefined;
+}
+
+export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
+  type: '538519',
+  navBar: ({ state }) => ({ title: state.ready ? (state.item ? '编辑收货地址' : '新建收货地址') : '' }),
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: ({ state }) => Object.assign(state, { formData: newAddress, item: null, ready: false }),
+
+      async onLoad({ commit, dispatch }) {
+        await dispatch('init');
+        commit('setState', { 'state.ready': true });
+      },
+
+      async init({ commit }) {
+        const uuid = p.query.addressbook_uuid;
+        if (!uuid) return;
+        const page = await p.app.run('zeladdress_address_web.list', {
+          limit: 1,
+          offset: 0,
+          filters: { uuid },
+        });
+        const [item] = page.objects;
+        if (item) commit('setState', { 'state.item': item, 'state.formData': item.data });
+      },
+
+      handleChange: intoForm<State>(),
+
+      selectPosition({ commit }, { data: { address, adcode } }: Tap<undefined, XRegion>) {
+        commit('setState', { 'state.formData.address': address, 'state.formData.adcode': adcode });
+      },
+
+      clickTag({ state, commit }, { context: { eventData: tag } }: Tap<string>) {
+        commit('setState', { 'state.formData.tag': state.formData.tag === tag ? '' : tag });
+      },
+
+      save: busyGuard(async ({ state: { item, formData } }) => {
+        const missing = complaint(formData);
+        if (missing) return p.alert('提示', missing);
+        const reply = item
+          ? await p.app.run('zeladdress_address_web.update', { id: item.id, formData })
+          : await p.app.run('zeladdress_address_web.create', { formData });
+        if (errorAlert(p, reply, item ? '操作错误(action108)' : '操作错误(action112)')) return;
+        toast(p, item ? '更新成功' : '创建成功', 500);
+        await leaveAfter(p, 500);
+      }),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    card: { backgroundColor: theme.colors.card, paddingHorizontal: pm(10) },
+    first: { borderBottomLeftRadius: pm(10), borderBottomRightRadius: pm(10) },
+    second: { marginTop: pm(10), borderRadius: pm(10) },
+    tags: { flexDirection: 'row', gap: pm(8) },
+    tag: {
+      paddingHorizontal: pm(14),
+      paddingVertical: pm(4),
+      borderRadius: pm(12),
+      borderWidth: 1,
+      borderColor: theme.colors.page,
+      backgroundColor: theme.colors.page,
+    },
+    chosen: { borderColor: theme.colors.accent, backgroundColor: '#fff3f4' },
+    hint: { color: theme.colors.quiet, fontSize: pm(10), paddingVertical: pm(8) },
+  }),
+
+  render: ({ state: { ready, formData }, on, set, s, t, pm }) =>
+    ready && (
+      <>
+        <Scroll style={{ flex: 1 }} contentStyle={{ paddingBottom: pm(50) }}>
+          <View style={[s.card, s.first]}>
+            <FieldRow label={t('收货人')}>
+              <Input
+                value={formData.name}
+                placeholder={t('填写收货人姓名')}
+                onChange={on('handleChange', 'name')}
+              />
+            </FieldRow>
+            <FieldRow label={t('手机号码')}>
+              <Input
+                value={formData.mobile}
+                placeholder={t('填写收货人手机号码')}
+                onChange={on('handleChange', 'mobile')}
+              />
+            </FieldRow>
+            <Tolvanec180981
+              label={t('收货地区')}
+              placeholder="选择地区"
+              value={formData.address ? { adcode: formData.adcode, summary: formData.address } : null}
+              onChange={on('selectPosition')}
+            />
+            <FieldRow label={t('详细地址')}>
+              <Input
+                value={formData.detail}
+                placeholder={t('街道、门牌号等')}
+                onChange={on('handleChange', 'detail')}
+              />
+            </FieldRow>
+          </View>
+          <View style={[s.card, s.second]}>
+            <FieldRow label={t('标签')}>
+              <View style={s.tags}>
+                {tags.map((tag) => (
+                  <Press
+                    key={tag}
+                    style={[s.tag, tag === formData.tag && s.chosen]}
+                    onClick={on('clickTag', tag)}
+                  >
+                    <Txt style={tag === formData.tag && { color: theme.colors.accent }}>{t(tag)}</Txt>
+                  </Press>
+                ))}
+              </View>
+            </FieldRow>
+            <FieldRow
+              label={t('设置默认地址')}
+              labelStyle={{ width: pm(100) }}
+              valueStyle={{ alignItems: 'flex-end' }}
+            >
+              <Tolvanec168615
+                accessibilityLabel={t('设置默认地址')}
+                value={formData.is_default}
+                bgColor="#F2F2F2"
+                onChange={set('formData.is_default')}
+              />
+            </FieldRow>
+            <Txt style={s.hint}>{t('提醒：下单会优先使用该地址')}</Txt>
+          </View>
+        </Scroll>
+        <BottomBar color={theme.colors.page}>
+          <PillButton onClick={on('save')}>{t('保存')}</PillButton>
+        </BottomBar>
+      </>
+    ),
+});

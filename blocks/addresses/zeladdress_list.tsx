@@ -1,0 +1,165 @@
+import { View } from 'react-native';
+
+import { filters } from '@/api/filters';
+import { BottomBar, PillButton } from '@/blocks/shared/bottom-bar';
+import { Badge, Card } from '@/blocks/shared/cards';
+import { defineScreen } from '@/frame/define-screen';
+import { PagedList } from '@/frame/paged-list';
+import {
+  busyGuard,
+  confirm,
+  errorAlert,
+  loginGate,
+  pagedList,
+  pagedListState,
+  toast,
+  type PagedListState,
+} from '@/frame/recipes';
+import type { Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import { Icon } from '@/page-runtime/views/icon';
+import { Press } from '@/page-runtime/views/press';
+import { Txt } from '@/page-runtime/views/text';
+import type { Address } from '@/records/address';
+import type { ServerRecord } from '@/records/reply';
+
+/** Also what the checkout finds when a member has chosen an address for it. */
+type Row = Pick<ServerRecord<Address>, 'id' | 'uuid' | 'data'>;
+
+interface State extends PagedListState<Row> {
+  mode: string;
+}
+
+export const ScreenAppkelvorazeladdresslist = defineScreen<State>()({
+  type: '538516',
+  navBar: ({ state }) => ({
+    title: state.mode === 'select' ? '选择地址' : '收货地址',
+    headerBackgroundColor: '#ffffff',
+  }),
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: ({ state }) => Object.assign(state, pagedListState(16), { mode: 'default' }),
+
+      async onShow({ commit, dispatch }) {
+        commit('setState', { 'state.mode': p.query.type || 'default' });
+        await dispatch('loadItems');
+        commit('setState', { 'state.ready': true });
+      },
+
+      ...pagedList<Row, State>(async ({ query }) => {
+        const page = await p.app.run('zeladdress_address_web.list', {
+          aggs: {},
+          ...query,
+          filters: {},
+          order_by: [],
+        });
+        return { ...page, objects: page.objects.map(({ id, uuid, data }) => ({ id, uuid, data })) };
+      }),
+
+      async clickItem({ state }, { context: { eventData: row } }: Tap<Row>) {
+        if (state.mode !== 'select')
+          return p.app.goToPappUrl('zeladdress_edit', { addressbook_uuid: row.uuid });
+        await p.setStorage('zeladdress_addressbook', row);
+        p.navigateBack();
+      },
+
+      handleCreate: loginGate(p, () => p.app.goToPappUrl('zeladdress_edit')),
+
+      handleUpdate: loginGate(p, (_, { context }: Tap<Row>) =>
+        p.app.goToPappUrl('zeladdress_edit', { addressbook_uuid: context.eventData.uuid }),
+      ),
+
+      handleDelete: busyGuard(async ({ dispatch }, { context }: Tap<Row>) => {
+        if (!(await confirm(p, '确认删除收货地址？'))) return;
+        const reply = await p.app.run('zeladdress_address_web.delete', {
+          addressbook_uuid: context.eventData.uuid,
+        });
+        if (errorAlert(p, reply, '操作错误(action99)')) return;
+        toast(p, '删除成功');
+        await dispatch('refresh');
+      }),
+
+      setDefault: busyGuard(async ({ state, commit }, { context: { eventData: row } }: Tap<Row>) => {
+        const is_default = !row.data.is_default;
+        const reply = await p.app.run('zeladdress_address_web.set_default', { uuid: row.uuid, is_default });
+        if (errorAlert(p, reply, '操作错误(action132)')) return;
+        toast(p, is_default ? '已设为默认' : '取消默认地址成功');
+        const items = state.items.map((item) => ({
+          ...item,
+          data: { ...item.data, is_default: item.id === row.id && is_default },
+        }));
+        commit('setState', { 'state.items': items });
+      }),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    card: { marginHorizontal: pm(10), marginTop: pm(10), padding: pm(12) },
+    line: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
+    name: { fontWeight: 'bold', fontSize: pm(13), flexShrink: 1 },
+    address: { marginTop: pm(6), lineHeight: pm(18) },
+    tools: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      marginTop: pm(10),
+      paddingTop: pm(10),
+      borderTopWidth: 1,
+      borderTopColor: theme.colors.hairline,
+    },
+    quiet: { color: theme.colors.quiet },
+  }),
+
+  render: (view) => {
+    const { on, s, t, pm } = view;
+
+    const row = (item: Row) => {
+      const { name, mobile, address, detail, tag, is_default } = item.data;
+      return (
+        <Card style={s.card}>
+          <Press onClick={on('clickItem', item)}>
+            <View style={s.line}>
+              <Txt lines={1} style={s.name}>
+                {t(name)}
+              </Txt>
+              <Txt>{t(mobile)}</Txt>
+              {is_default && <Badge color={theme.colors.accent}>{t('默认')}</Badge>}
+              {Boolean(tag) && <Badge color="#2196f3">{t(tag)}</Badge>}
+            </View>
+            <Txt style={s.address}>
+              {filters.formatByTemplate('${t1} ${t2}', { t1: address, t2: detail })}
+            </Txt>
+          </Press>
+          <View style={s.tools}>
+            <Press style={s.line} onClick={on('setDefault', item)}>
+              <Icon
+                name={is_default ? 'circle-check' : 'circle'}
+                size={pm(16)}
+                color={is_default ? theme.colors.accent : theme.colors.quiet}
+              />
+              <Txt style={s.quiet}>{t(is_default ? '已默认' : '设为默认')}</Txt>
+            </Press>
+            <View style={[s.line, { gap: pm(18) }]}>
+              <Press accessibilityLabel={t('删除')} onClick={on('handleDelete', item)}>
+                <Icon name="trash" size={pm(16)} color={theme.colors.quiet} />
+              </Press>
+              <Press accessibilityLabel={t('编辑')} onClick={on('handleUpdate', item)}>
+                <Icon name="edit" size={pm(16)} color={theme.colors.quiet} />
+              </Press>
+            </View>
+          </View>
+        </Card>
+      );
+    };
+
+    return (
+      <>
+        <PagedList view={view} row={row} />
+        <BottomBar>
+          <PillButton onClick={on('handleCreate')}>{t('新增收货地址')}</PillButton>
+        </BottomBar>
+      </>
+    );
+  },
+});
