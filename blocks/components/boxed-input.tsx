@@ -1,0 +1,47 @@
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { reportedValue } from '@/blocks/components/field-values';
+import { usePage } from '@/frame/page-context';
+import { Input } from '@/page-runtime/views/input';
+
+interface Props {
+  value: string | number | null | undefined;
+  placeholder?: string;
+  placeholderTextColor?: string;
+  type?: 'text' | 'number';
+  confirmType?: 'done';
+  containerStyle?: StyleProp<ViewStyle>;
+  valueInputStyle?: StyleProp<TextStyle>;
+  onChange: (text: string) => void;
+  /** On the keyboard's confirm key and on the end of editing, so often twice in a row. */
+  onComfirm?: (nothing: object) => void;
+}
+
+/** A text field in a frame. */
+export function Tolvanec168610(props: Props) {
+  const { pm } = usePage();
+  const field: TextStyle = {
+    height: pm(32),
+    paddingHorizontal: pm(8),
+    borderWidth: pm(1),
+    borderColor: '#eee',
+    borderRadius: pm(3),
+    fontSize: pm(12),
+  };
+  const confirm = () => props.onComfirm?.({});
+  return (
+    <View style={props.containerStyle}>
+      <Input
+        value={props.value}
+        type={props.type}
+        placeholder={props.placeholder}
+        placeholderColor={props.placeholderTextColor}
+        confirmType={props.confirmType}
+        style={[field, props.valueInputStyle]}
+        onChange={(event) => props.onChange(reportedValue(event))}
+        onConfirm={confirm}
+        onEndEditing={confirm}
+      />
+    </View>
+  );
+}

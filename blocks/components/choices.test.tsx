@@ -1,0 +1,56 @@
+import '@/page-runtime/views/jest-setup';
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { Tolvanec184169 } from '@/blocks/components/picker-wrap';
+import { Tolvanec218638 } from '@/blocks/components/picture-rating';
+import { Tolvanec182413 } from '@/blocks/components/radio-list';
+import { Tolvanec178512 } from '@/blocks/components/star-rating';
+import { Txt } from '@/page-runtime/views/text';
+import { renderInPage } from '@/testing/in-page';
+
+const onChange = jest.fn();
+beforeEach(() => onChange.mockClear());
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+
+const PictureStars = (props: Parameters<typeof Tolvanec178512>[0]) => (
+  <Tolvanec218638 trueImage="on.png" falseImage="off.png" {...props} />
+);
+
+test.each([Tolvanec178512, PictureStars])('a tapped star of %p is the score, unless disabled', (Stars) => {
+  const { rerender } = renderInPage(<Stars value={2} maxRate={10} onChange={onChange} />);
+  fireEvent.press(screen.getByLabelText('10星'));
+  expect(onChange.mock.calls).toEqual([[10]]);
+  rerender(<Stars value={2} disabled onChange={onChange} />);
+  expect(screen.getByLabelText('评分：2')).toBeOnTheScreen();
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('a radio list marks the choice of the screen', () => {
+  const choices = [
+    { key: 'a', name: '甲' },
+    { key: 'b', name: '乙' },
+  ];
+  renderInPage(<Tolvanec182413 choices={choices} value="a" onChange={onChange} />);
+  press('乙');
+  expect(onChange.mock.calls).toEqual([['b']]);
+  expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('甲');
+});
+
+test.each([
+  [1, 1],
+  [0, 0],
+  [7, 1],
+])('a picker around %p opens at its entry, or else at the first', (value, confirmed) => {
+  const range = [
+    { value: 1, label: '开' },
+    { value: 0, label: '关' },
+  ];
+  renderInPage(
+    <Tolvanec184169 range={range} value={value} onChange={onChange}>
+      <Txt>谁可以评论我</Txt>
+    </Tolvanec184169>,
+  );
+  press('谁可以评论我');
+  press('确定');
+  expect(onChange.mock.calls).toEqual([[confirmed]]);
+});

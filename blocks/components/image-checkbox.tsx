@@ -1,0 +1,47 @@
+import { Pressable } from 'react-native';
+
+import { filters } from '@/api/filters';
+import { usePage } from '@/frame/page-context';
+import { theme } from '@/page-runtime/theme';
+import { Icon } from '@/page-runtime/views/icon';
+import { Picture } from '@/page-runtime/views/picture';
+
+interface Props {
+  value: boolean | null | undefined;
+  /** Stored file keys or addresses; a usual tick stands in for them. */
+  trueImage?: string;
+  falseImage?: string;
+  /** Of the usual tick. */
+  color?: string;
+  imageWidth?: number | string;
+  imageHeight?: number | string;
+  accessibilityLabel?: string;
+  onChange: (value: boolean) => void;
+}
+
+/** A checkbox made of two pictures, one for each state. */
+export function Tolvanec168616(props: Props) {
+  const { value, color = theme.colors.accent, imageWidth = 16, imageHeight = 16, onChange } = props;
+  const { pm } = usePage();
+  const size = { width: pm(imageWidth), height: pm(imageHeight) };
+  const image = value ? props.trueImage : props.falseImage;
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={Boolean(value)}
+      aria-label={props.accessibilityLabel}
+      style={size}
+      onPress={() => onChange(!value)}
+    >
+      {image ? (
+        <Picture source={filters.qiniu(image, 'wh,50,50')} style={size} />
+      ) : (
+        <Icon
+          name={value ? 'circle-check' : 'circle'}
+          size={size.width}
+          color={value ? color : theme.colors.quiet}
+        />
+      )}
+    </Pressable>
+  );
+}

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+
+import { reportedValue } from '@/blocks/components/field-values';
+import { Picker } from '@/page-runtime/views/picker';
+
+interface Props<V> {
+  range: readonly { value: V; label: string }[];
+  value: V;
+  onChange: (value: V) => void;
+  /** What is tapped to choose. */
+  children: ReactNode;
+}
+
+/** Lets its children be tapped to choose one of a few values. */
+export function Tolvanec184169<V>({ range, value, onChange, children }: Props<V>) {
+  return (
+    <Picker
+      mode="selector"
+      range={range}
+      value={range.findIndex((entry) => entry.value === value)}
+      onChange={(event) => onChange(range[reportedValue<number>(event)]!.value)}
+    >
+      {children}
+    </Picker>
+  );
+}

@@ -1,0 +1,81 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+import { FieldRow, FieldText, type FieldProps } from '@/blocks/components/field-row';
+import { columnsAt, placeOf, regionAt, useProvinces, type Place } from '@/blocks/components/region-tree';
+import { usePage } from '@/frame/page-context';
+import { theme } from '@/page-runtime/theme';
+import { Icon } from '@/page-runtime/views/icon';
+import { Picker } from '@/page-runtime/views/picker';
+import type { XRegion } from '@/records/region';
+
+interface Props extends FieldProps {
+  /** Of a stored record the code and the text are enough. */
+  value: (Partial<XRegion> & { summary: string }) | null | undefined;
+  placeholder?: string;
+  placeholderTextColor?: string;
+  valueInputStyle?: StyleProp<TextStyle>;
+  onChange: (region: XRegion) => void;
+}
+
+/** Where the wheels stand while nothing is chosen: 上海市松江区. */
+const START = { adcode: '310117' };
+
+/** A row in which a province, a city and a district are chosen. */
+export function Tolvanec180981(props: Props) {
+  const { value, placeholder, placeholderTextColor = theme.colors.quiet, onChange } = props;
+  const { pm } = usePage();
+  const provinces = useProvinces();
+  const { place, turn, latestPlace } = usePlace(placeOf(provinces, value ?? START));
+
+  const field: ViewStyle = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' };
+  return (
+    <Picker
+      mode="multiSelector"
+      range={columnsAt(provinces, place)}
+      rangeKey="name"
+      value={place}
+      onColumnChange={turn}
+      onChange={() => onChange(regionAt(provinces, latestPlace()))}
+    >
+      <FieldRow {...props} valueStyle={[field, props.valueStyle]}>
+        <FieldText
+          placeholder={placeholder}
+          style={[
+            { flexShrink: 1 },
+            !value?.summary && { color: placeholderTextColor },
+            props.valueInputStyle,
+          ]}
+        >
+          {value?.summary}
+        </FieldText>
+        <Icon name="chevron-right" size={pm(10)} color={theme.colors.quiet} />
+      </FieldRow>
+    </Picker>
+  );
+}
+
+/** The place where the wheels stand: at the shown region until one is turned. */
+function usePlace(shown: Place) {
+  const [given, setGiven] = useState(String(shown));
+  const [place, setPlace] = useState(shown);
+  if (given !== String(shown)) {
+    setGiven(String(shown));
+    setPlace(shown);
+  }
+
+  // On a busy phone a choice is confirmed before the last turn has been drawn.
+  const latest = useRef(place);
+  useLayoutEffect(() => {
+    latest.current = place;
+  }, [place]);
+  return {
+    place,
+    latestPlace: () => latest.current,
+    turn: (event: unknown) => {
+      const { column, value: index } = (event as { detail: { column: number; value: number } }).detail;
+      latest.current = latest.current.map((old, i) => (i < column ? old : i === column ? index : 0));
+      setPlace(latest.current);
+    },
+  };
+}

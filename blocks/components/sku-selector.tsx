@@ -1,0 +1,86 @@
+import { View, type ViewStyle } from 'react-native';
+
+import { filters } from '@/api/filters';
+import { usePage } from '@/frame/page-context';
+import { Picture } from '@/page-runtime/views/picture';
+import { Press } from '@/page-runtime/views/press';
+import { Txt } from '@/page-runtime/views/text';
+import type { ProductProperty, Sku } from '@/records/sku';
+
+interface Props {
+  property: ProductProperty | null | undefined;
+  /** The chosen SKU. */
+  value: Pick<Sku, 'key'> | null | undefined;
+  /** A tap on a value of the chosen SKU clears the choice. */
+  cancel?: boolean;
+  onChange: (sku: Sku | null) => void;
+}
+
+/** Chooses one combination of a product's property values, by a chip for each value. */
+export function Tolvanec177445({ property, value, cancel, onChange }: Props) {
+  const { pm } = usePage();
+  if (property?.type !== 'property') return null;
+
+  const skus = property.sku ?? [];
+  const chosen = skus.find(({ key }) => key === value?.key);
+  const chip: ViewStyle = {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: pm(26),
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: '#CCC',
+    borderRadius: pm(3),
+  };
+  const picture: ViewStyle = { width: pm(30), height: pm(30), borderRightWidth: 1, borderColor: '#CCC' };
+  return (
+    <View style={{ gap: pm(12) }}>
+      {property.properties.map(({ key, name, values }, position) => (
+        <View key={key} style={{ gap: pm(6) }}>
+          <Txt style={{ fontSize: pm(12), fontWeight: 'bold' }}>{name}</Txt>
+          <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: pm(8) }}>
+            {values.map((option) => {
+              const next = choiceAfterTap(skus, chosen, position, option.key, cancel);
+              const isActive = chosen?.property_keys[position] === option.key;
+              const isOff = chosen && withOption(skus, chosen, position, option.key)?.config.active === false;
+              return (
+                <Press
+                  key={option.key}
+                  style={[chip, isActive && { borderColor: 'red' }, isOff && { opacity: 0.5 }]}
+                  disabled={next === undefined}
+                  onClick={() => next !== undefined && onChange(next)}
+                >
+                  {Boolean(option.image) && (
+                    <Picture source={filters.qiniu(option.image, 'e,100,100')} style={picture} />
+                  )}
+                  <Txt style={{ fontSize: pm(11), paddingHorizontal: pm(10) }}>{option.value}</Txt>
+                </Press>
+              );
+            })}
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** The SKU that differs from `sku` at most in the option of one property. */
+function withOption(skus: readonly Sku[], sku: Sku, position: number, option: string) {
+  const key = sku.property_keys.map((own, index) => (index === position ? option : own)).join('_');
+  return skus.find((one) => one.key === key);
+}
+
+/** Null clears the choice; undefined leaves it as it is. */
+function choiceAfterTap(
+  skus: readonly Sku[],
+  chosen: Sku | undefined,
+  position: number,
+  option: string,
+  cancel = false,
+) {
+  const start =
+    chosen ?? skus.find(({ config, property_keys }) => config.active && property_keys[position] === option);
+  const target = start && withOption(skus, start, position, option);
+  if (cancel && chosen && target === chosen) return null;
+  return target?.config.active ? target : undefined;
+}

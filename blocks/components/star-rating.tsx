@@ -1,0 +1,24 @@
+import { Rating, type RatingProps } from '@/blocks/components/rating';
+import { usePage } from '@/frame/page-context';
+import { theme } from '@/page-runtime/theme';
+import { Icon } from '@/page-runtime/views/icon';
+
+interface Props extends RatingProps {
+  size?: number;
+  activeColor?: string;
+  inactiveColor?: string;
+}
+
+/** A score in stars. */
+export function Tolvanec178512(props: Props) {
+  const { size = 15, activeColor = theme.colors.accent, inactiveColor = 'rgb(199, 199, 199)' } = props;
+  const { pm } = usePage();
+  return (
+    <Rating
+      {...props}
+      mark={(given) => (
+        <Icon name="star" filled size={pm(size)} color={given ? activeColor : inactiveColor} />
+      )}
+    />
+  );
+}

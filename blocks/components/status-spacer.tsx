@@ -1,0 +1,8 @@
+import { View } from 'react-native';
+
+import { getScreenInfo } from '@/api/filters';
+
+/** As high as the status bar, for a page that draws up to the top edge. */
+export function Tolvanec168612({ backgroundColor }: { backgroundColor?: string }) {
+  return <View style={{ backgroundColor, height: getScreenInfo().statusBarHeight }} />;
+}

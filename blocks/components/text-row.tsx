@@ -1,0 +1,32 @@
+import type { StyleProp, TextStyle } from 'react-native';
+
+import { EditableRow, fieldStyles, type EditableProps } from '@/blocks/components/field-row';
+import { reportedValue } from '@/blocks/components/field-values';
+import { usePage } from '@/frame/page-context';
+import { Input } from '@/page-runtime/views/input';
+
+interface Props extends EditableProps {
+  value?: string | null;
+  password?: boolean;
+  placeholder?: string;
+  placeholderTextColor?: string;
+  valueInputStyle?: StyleProp<TextStyle>;
+  onChange?: (text: string) => void;
+}
+
+export function Tolvanec182132(props: Props) {
+  const { value, onChange } = props;
+  const { pm } = usePage();
+  return (
+    <EditableRow {...props} preview={value}>
+      <Input
+        value={value}
+        password={props.password}
+        placeholder={props.placeholder}
+        placeholderColor={props.placeholderTextColor}
+        style={[fieldStyles.control, { fontSize: pm(12) }, props.valueInputStyle]}
+        onChange={(event) => onChange?.(reportedValue(event))}
+      />
+    </EditableRow>
+  );
+}

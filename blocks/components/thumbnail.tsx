@@ -1,0 +1,37 @@
+import { qiniu } from '@/api/filters';
+import { usePage } from '@/frame/page-context';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Picture } from '@/page-runtime/views/picture';
+import { Press } from '@/page-runtime/views/press';
+
+interface Props {
+  /** Stored file key or address. */
+  image: string;
+  accessibilityLabel?: string;
+  onClick?: Handler;
+  onLongPress?: Handler;
+}
+
+export function Thumbnail({ image, ...press }: Props) {
+  const { pm } = usePage();
+  const size = { width: pm(18), height: pm(18) };
+  return (
+    <Press {...press}>
+      <Picture source={qiniu(image, 'e,100,100')} style={[size, { borderWidth: 1, borderColor: '#eee' }]} />
+    </Press>
+  );
+}
+
+/** A tap on one of the pictures shows them all in full. */
+export function PreviewThumbnails({ images }: { images: readonly string[] }) {
+  const { p } = usePage();
+  const urls = images.map((image) => qiniu(image));
+  return images.map((image, index) => (
+    <Thumbnail
+      key={`${index}:${image}`}
+      image={image}
+      accessibilityLabel="查看图片"
+      onClick={() => p.previewImage({ urls, current: urls[index] })}
+    />
+  ));
+}

@@ -1,0 +1,139 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { Tolvanec399886 } from '@/blocks/components/countdown';
+import { Tolvanec314743 } from '@/blocks/components/parcel-trace';
+import { Tolvanec184169 } from '@/blocks/components/picker-wrap';
+import { Tolvanec218638 } from '@/blocks/components/picture-rating';
+import { ProgressBar } from '@/blocks/components/progress-bar';
+import { Tolvanec173692 } from '@/blocks/components/progress-ring';
+import { Tolvanec182413 } from '@/blocks/components/radio-list';
+import { Tolvanec180981 } from '@/blocks/components/region-picker';
+import { Tolvanec177445 } from '@/blocks/components/sku-selector';
+import { Tolvanec178512 } from '@/blocks/components/star-rating';
+import { Tolvanec178899 } from '@/blocks/components/steps';
+import { Txt } from '@/page-runtime/views/text';
+import type { ProductProperty, Sku } from '@/records/sku';
+import type { XRegion } from '@/records/region';
+
+import { Example, Group } from './group';
+
+const sku = (colour: string, size: string, active = true): Sku => ({
+  key: `${colour}_${size}`,
+  property_keys: [colour, size],
+  property_details: [],
+  description: '',
+  config: { active, price: 9900, stock: active ? 5 : 0 },
+});
+const shirt: ProductProperty = {
+  type: 'property',
+  properties: [
+    {
+      key: 'colour',
+      name: '颜色',
+      values: [
+        { key: 'white', value: '白色', image: 'samples/white.png' },
+        { key: 'blue', value: '海军蓝（限量）', image: 'samples/blue.png' },
+      ],
+    },
+    {
+      key: 'size',
+      name: '尺码',
+      values: ['S', 'M', 'L'].map((size) => ({ key: size, value: size })),
+    },
+  ],
+  sku: [
+    sku('white', 'S'),
+    sku('white', 'M'),
+    sku('white', 'L', false),
+    sku('blue', 'S', false),
+    sku('blue', 'M'),
+    sku('blue', 'L'),
+  ],
+};
+
+const reasons = [
+  { key: 'unused', name: '不再使用' },
+  { key: 'account', name: '有其他账号' },
+  { key: 'privacy', name: '担心隐私与数据安全，希望平台删除我的全部个人资料和历史记录' },
+];
+const audiences = [
+  { value: 'all', label: '所有人' },
+  { value: 'followed', label: '我关注的人' },
+  { value: 'none', label: '关闭' },
+];
+const invoiceSteps = [
+  { text: '提交申请', desc: '2026-03-02' },
+  { text: '开票中', desc: '预计1个工作日' },
+  { text: '已开票', desc: '' },
+];
+
+const inChina = (ms: number) => new Date(Date.now() + 8 * 3_600_000 + ms).toISOString();
+
+export function Choices() {
+  const [region, setRegion] = useState<XRegion | null>(null);
+  const [chosenSku, setSku] = useState<Sku | null>(null);
+  const [score, setScore] = useState(4);
+  const [reason, setReason] = useState('unused');
+  const [audience, setAudience] = useState('all');
+  const [progress, setProgress] = useState(0.3);
+  const [ends] = useState(() => [26 * 3_600_000, 15 * 60_000, -1].map(inChina));
+  return (
+    <>
+      <Group title="选择">
+        <Example name="地区">
+          <Tolvanec180981 label="地区" placeholder="选择地区" value={region} onChange={setRegion} />
+        </Example>
+        <Example name="规格">
+          <Tolvanec177445 property={shirt} value={chosenSku} cancel onChange={setSku} />
+        </Example>
+        <Example name="单选">
+          <Tolvanec182413 choices={reasons} value={reason} onChange={setReason} />
+        </Example>
+        <Example name="选择器">
+          <Tolvanec184169 range={audiences} value={audience} onChange={setAudience}>
+            <Txt>谁可以评论我：{audiences.find(({ value }) => value === audience)?.label}</Txt>
+          </Tolvanec184169>
+        </Example>
+      </Group>
+      <Group title="评分">
+        <Example name="可点">
+          <Tolvanec178512 value={score} size={24} onChange={setScore} />
+        </Example>
+        <Example name="只读">
+          <Tolvanec178512 value={score} size={13} />
+        </Example>
+        <Example name="图片">
+          <Tolvanec218638
+            trueImage="samples/star-on.png"
+            falseImage="samples/star-off.png"
+            maxRate={10}
+            value={score}
+            onChange={setScore}
+          />
+        </Example>
+      </Group>
+      <Group title="进度">
+        <Example name="进度条">
+          <View style={{ paddingHorizontal: 10 }}>
+            <ProgressBar currentProgress={progress} showSlider onProgress={setProgress} />
+          </View>
+        </Example>
+        <Example name="进度环">
+          <Tolvanec173692 value={progress * 100} radius={80} swidth={13} />
+        </Example>
+        <Example name="步骤">
+          <Tolvanec178899 steps={invoiceSteps} active={1} />
+        </Example>
+        <Example name="倒计时">
+          {ends.map((date) => (
+            <Tolvanec399886 key={date} date={date} />
+          ))}
+        </Example>
+        <Example name="物流">
+          <Tolvanec314743 code="YTO" number="YT8800112233445" />
+        </Example>
+      </Group>
+    </>
+  );
+}

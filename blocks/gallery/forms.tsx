@@ -1,0 +1,131 @@
+import { useState } from 'react';
+
+import { Tolvanec184009 } from '@/blocks/components/choice-row';
+import { Tolvanec182372 } from '@/blocks/components/date-row';
+import { Tolvanec182374 } from '@/blocks/components/datetime-row';
+import { Tolvanec184016 } from '@/blocks/components/form-editor';
+import { Tolvanec182638 } from '@/blocks/components/form-view';
+import { Tolvanec184002 } from '@/blocks/components/image-list-row';
+import { Tolvanec182377 } from '@/blocks/components/image-row';
+import { Tolvanec182133 } from '@/blocks/components/number-row';
+import { Tolvanec182135 } from '@/blocks/components/picker-row';
+import { Tolvanec182136 } from '@/blocks/components/switch-row';
+import { Tolvanec182132 } from '@/blocks/components/text-row';
+import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
+import { Txt } from '@/page-runtime/views/text';
+import type { FormDescription, FormValues } from '@/records/forms';
+import type { MediaEntry } from '@/records/media';
+
+import { Example, Group } from './group';
+
+const halves = [
+  { label: '上午', value: 'am' },
+  { label: '下午', value: 'pm' },
+];
+const deliveries = [
+  { key: 'express', name: '快递' },
+  { key: 'pickup', name: '到店自提' },
+];
+const subjects = [
+  { key: 'law', name: '法律咨询' },
+  { key: 'tax', name: '财税与审计' },
+  { key: 'patent', name: '知识产权' },
+];
+const application: FormDescription = {
+  fields: [
+    { key: 'company', label: '公司名称', type: 'text' },
+    { key: 'staff', label: '员工人数', type: 'number' },
+    { key: 'deposit', label: '保证金', type: 'price' },
+    { key: 'invoice', label: '需要发票', type: 'bool' },
+    { key: 'delivery', label: '收货方式', type: 'select', choices: deliveries },
+    { key: 'subjects', label: '希望了解的服务项目', type: 'checkbox', choices: subjects },
+    { key: 'visit', label: '预约时间', type: 'datetime' },
+    { key: 'license', label: '营业执照', type: 'image' },
+    { key: 'photos', label: '门店照片', type: 'images' },
+    { key: 'note', label: '备注', type: 'richtext' },
+  ],
+};
+const photo = (value: string): MediaEntry => ({ type: 'image', value });
+const answers: FormValues = {
+  company: '上海市闵行区七宝镇某某某企业管理咨询服务有限公司',
+  staff: 0,
+  deposit: 1999,
+  subjects: ['tax', 'law'],
+  visit: '2026-03-05T09:30:00.000',
+  photos: ['samples/door.png', 'samples/hall.png', 'samples/desk.png'].map(photo),
+};
+
+export function Forms() {
+  const [name, setName] = useState('');
+  const [amount, setAmount] = useState<number | string>(12.5);
+  const [half, setHalf] = useState('pm');
+  const [delivery, setDelivery] = useState('');
+  const [birthday, setBirthday] = useState('');
+  const [start, setStart] = useState('2026-03-05T09:30:00.000');
+  const [push, setPush] = useState(true);
+  const [logo, setLogo] = useState('');
+  const [receipts, setReceipts] = useState([photo('samples/receipt.png')]);
+  const [values, setValues] = useState(answers);
+  const [progress, setProgress] = useState(0);
+  return (
+    <>
+      <Group title="表单">
+        <Example name="填写">
+          <Tolvanec182132
+            mode="input"
+            label="昵称"
+            placeholder="请输入昵称"
+            value={name}
+            onChange={setName}
+          />
+          <Tolvanec182133
+            mode="input"
+            label="金额"
+            placeholder="请输入"
+            value={amount}
+            onChange={setAmount}
+          />
+          <Tolvanec182135 label="时段" placeholder="请选择" range={halves} value={half} onChange={setHalf} />
+          <Tolvanec184009
+            mode="input"
+            required
+            label="发货方式"
+            placeholder="请选择发货方式"
+            choices={deliveries}
+            value={delivery}
+            onChange={setDelivery}
+          />
+          <Tolvanec182372 label="生日" placeholder="选择生日" value={birthday} onChange={setBirthday} />
+          <Tolvanec182374 mode="input" label="开始时间" value={start} onChange={setStart} />
+          <Tolvanec182136 mode="input" label="推送" value={push} onChange={setPush} />
+          <Tolvanec182377 mode="input" label="标志" placeholder="上传标志" value={logo} onChange={setLogo} />
+          <Tolvanec184002 label="付款凭证" placeholder="点击上传" value={receipts} onChange={setReceipts} />
+        </Example>
+        <Example name="只读">
+          <Tolvanec182132 mode="preview" label="昵称" previewPlaceholder="未填写" value={name} />
+          <Tolvanec182374 mode="preview" label="开始时间" value={start} />
+          <Tolvanec182136 mode="preview" label="推送" value={push} trueText="是" falseText="否" />
+          <Tolvanec182377 mode="preview" label="标志" previewPlaceholder="未上传" value={logo} />
+        </Example>
+        <Example name="上传">
+          <TolvaneUploadContainer
+            zovurAccept="ActionSheet:Images"
+            multiple
+            vuqappCount={9}
+            onProgress={setProgress}
+          >
+            <Txt>选择图片 {progress}%</Txt>
+          </TolvaneUploadContainer>
+        </Example>
+      </Group>
+      <Group title="自定义表单">
+        <Example name="填写">
+          <Tolvanec184016 form={application} value={values} onChange={setValues} />
+        </Example>
+        <Example name="只读">
+          <Tolvanec182638 form={application} formData={values} />
+        </Example>
+      </Group>
+    </>
+  );
+}

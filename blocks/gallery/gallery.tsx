@@ -1,0 +1,23 @@
+import { defineScreen } from '@/frame/define-screen';
+import { Scroll } from '@/page-runtime/views/scroll';
+
+import { Choices } from './choices';
+import { Forms } from './forms';
+import { Layout } from './layout';
+import { Toggles } from './toggles';
+
+/** Every custom component in its states, for those who build screens with them. */
+export const Gallery = defineScreen()({
+  type: '0',
+  navBar: { title: '组件' },
+  workflowStoreOptionsFactory: () => ({ actions: {} }),
+  createStyles: (pm) => ({ content: { padding: pm(10), gap: pm(15) } }),
+  render: ({ s }) => (
+    <Scroll style={{ flex: 1 }} contentStyle={s.content}>
+      <Layout />
+      <Forms />
+      <Toggles />
+      <Choices />
+    </Scroll>
+  ),
+});
