@@ -4,9 +4,16 @@ const tsx = require('tsx/cjs/api');
 // Each test file talks to a stand-in server of its own, over real HTTP. The preset replaces fetch with a mock of the
 // native one, so Node's own is handed in beside it.
 module.exports = class extends base {
+  timers = [];
+
   constructor(config, context) {
     super(config, context);
     this.global.nodeFetch = globalThis.fetch;
+    this.global.setTimeout = (run, delay, ...args) => {
+      const timer = setTimeout(() => run(...args), delay);
+      this.timers.push(timer);
+      return timer;
+    };
   }
 
   async setup() {
@@ -19,6 +26,8 @@ module.exports = class extends base {
   }
 
   async teardown() {
+    // What the app still has planned, such as its beacons, ends with the test file.
+    for (const timer of this.timers) clearTimeout(timer);
     this.server.close();
     await super.teardown();
   }

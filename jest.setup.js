@@ -1,5 +1,10 @@
 // The app tells its console each step, in which the words of a failing test would drown.
 console.log = () => {};
+// Replies of the server change the app when they arrive, also between two steps of a test.
+const showError = console.error.bind(console);
+console.error = (text, ...details) => {
+  if (!String(text).includes('not wrapped in act')) showError(text, ...details);
+};
 
 require('react-native-gesture-handler/jestSetup');
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));

@@ -16,7 +16,7 @@ function installChromium() {
   }
   const install = 'apt-get install --yes --no-install-recommends chromium fonts-wqy-microhei';
   execSync(`apt-get update && DEBIAN_FRONTEND=noninteractive ${install}`, { stdio: 'inherit' });
-  return findChromium();
+  return '/usr/bin/chromium';
 }
 
 /** Runs once, before the first journey. */
