@@ -1,0 +1,160 @@
+import { codeTimer, codeTimerState, isMobile, type CodeTimerState } from '@/blocks/shared/code-timer';
+import { loadMember, memberKind } from '@/blocks/shared/member';
+import { alertReply } from '@/blocks/shared/reply';
+import { busyGuard, errorAlert, loadInto, toast, withLoading } from '@/frame/recipes';
+import type { ActionContext, Tap } from '@/frame/types';
+import type { LoginTokenReply } from '@/records/account';
+import type { Reply } from '@/records/reply';
+import type { TenantConfig } from '@/records/tenant-config';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+export interface State extends CodeTimerState {
+  activeTab: 'code' | 'login';
+  /** The phone number on both tabs; for the password it may be a user name. */
+  username: string;
+  code: string;
+  password: string;
+  agree: boolean;
+  /** 1 is the form, 2 the choice of a role. */
+  step: 1 | 2;
+  config: TenantConfig | null;
+  siteuser: number | null;
+  /** The loads of the first show have ended, well or not. */
+  ready: boolean;
+  showWxLoginConfirm: boolean;
+}
+
+/** Not every tenant offers the sign-in by code; while its settings are unknown, it does not. */
+export const tabOf = ({ config, activeTab }: State) => (config?.is_charge ? activeTab : 'login');
+
+/** What keeps the form from being sent. */
+function complaint(state: State) {
+  const { agree, username, code, password } = state;
+  if (!agree) return '请先阅读并同意协议';
+  if (tabOf(state) === 'code') {
+    if (!isMobile(username)) return '请输入11位手机号';
+    if (!code) return '请填写验证码';
+  } else {
+    if (!username) return '请填写用户名/手机号';
+    if (!password) return '请填写密码';
+  }
+  return undefined;
+}
+
+/** Nobody is told it: who signs up by code signs in by code, or resets the password. */
+function randomPassword() {
+  const numbers = [...crypto.getRandomValues(new Uint32Array(3))];
+  return `a1${numbers.map((number) => number.toString(36)).join('')}`;
+}
+
+export const loginStore = (p: ZovurVuqProxy) => {
+  /** A number without an account is signed up on the way. */
+  async function loginByCode({ username: mobile, code }: State) {
+    const check = await p.app.run('member_web.is_mobile_regist', { mobile });
+    if (check.status === 'error') return { data: check };
+    if (check.is_regist) return p.fetch('post/capi_company_account/login_with_mobile', { code, mobile });
+    const password = randomPassword();
+    const account = { mobile, code, password1: password, password2: password };
+    return p.fetch('post/capi_company_account/signup_with_mobile', account);
+  }
+
+  const loginByPassword = ({ username, password }: State) =>
+    p.fetch('post/capi_company_account/login', { password, username });
+
+  /** Signs in on this device; a refusal is shown. */
+  async function isSignedIn(login: Promise<{ data: unknown }>) {
+    const { data } = await login;
+    if (alertReply(p, data)) return false;
+    return !errorAlert(p, await p.loginByToken((data as LoginTokenReply).siteuser_token));
+  }
+
+  const tell = (title: string, content: string, styleType?: 'wechat') =>
+    p.showModal({ title, content, confirmText: '确定', showCancel: false, styleType });
+
+  return {
+    actions: {
+      onCreateState: (): State => ({
+        ...codeTimerState,
+        activeTab: 'code',
+        username: '',
+        code: '',
+        password: '',
+        agree: false,
+        step: 1,
+        config: null,
+        siteuser: null,
+        ready: false,
+        showWxLoginConfirm: false,
+      }),
+
+      ...codeTimer<State>(p, {
+        async onShow({ commit, dispatch }) {
+          await Promise.all([dispatch('loadSiteuser'), dispatch('loadConfig')]);
+          commit('setState', { 'state.ready': true });
+        },
+        mobile: ({ username }) => username,
+        badMobile: '请输入11位手机号',
+        send: (mobile) => p.fetch('post/verification_code/send_verify_code', { mobile, remark: null }),
+        failed: '验证码发送错误',
+      }),
+
+      loadSiteuser: loadInto<State>()('siteuser', () => p.app.run('member_web.get_siteuser_id')),
+
+      async loadConfig({ commit }: ActionContext<State>) {
+        const reply = await p.app.run('config.get');
+        if (!errorAlert(p, reply)) commit('setState', { 'state.config': reply.data });
+      },
+
+      login: busyGuard(async ({ state, commit }: ActionContext<State>) => {
+        const missing = complaint(state);
+        if (missing) return p.alert('提示', missing);
+        const signedIn = await (tabOf(state) === 'code'
+          ? isSignedIn(loginByCode(state))
+          : withLoading(p, () => isSignedIn(loginByPassword(state)), { mask: true }));
+        if (signedIn) commit('setState', { 'state.step': 2 });
+      }),
+
+      openTerms(_: unknown, { context }: Tap<'member' | 'privacy'>) {
+        p.app.goToPappUrl('mergetermsdetail', { type: context.eventData });
+      },
+
+      /** Certified members go back to where they came from, the others on to their application. */
+      chooseRole: busyGuard(async (_: unknown, { context }: Tap<'personal' | 'enterprise'>) => {
+        const member = await loadMember(p, 'member_web');
+        if (!member) return p.alert('提示', '操作错误！');
+        const hasEnterprise = memberKind(member).enterprise;
+        const asEnterprise = context.eventData === 'enterprise';
+        if (hasEnterprise && !asEnterprise) return p.alert('提示', '企业请选择企业登录');
+        if (asEnterprise && !hasEnterprise) {
+          if (member.is_overtime) return p.alert('提示', '您是个人用户，请选择个人登录');
+          await p.app.run('enterprise_glance.get_create_store');
+        }
+        const isCertified = member.data.is_certified === true && hasEnterprise === asEnterprise;
+        if (!p.isFocused()) return;
+        if (isCertified) p.navigateBack();
+        else p.app.goToPappUrl(asEnterprise ? 'enterpriseapply' : 'userapply', {}, { redirectTo: true });
+      }),
+
+      async askWxLogin({ state, commit }: ActionContext<State>) {
+        if (state.agree) commit('setState', { 'state.showWxLoginConfirm': true });
+        else await tell('提示', '请先阅读并同意协议', 'wechat');
+      },
+
+      closeWxLogin({ commit }: ActionContext<State>) {
+        commit('setState', { 'state.showWxLoginConfirm': false });
+      },
+
+      /** Goes back without a choice of a role. */
+      wxLogin: busyGuard(async ({ dispatch }: ActionContext<State>) => {
+        const reply: Reply & { installation?: { siteuser_id?: number | null } } =
+          await p.app.ZovurBridge.getAppUser();
+        if (reply.status !== 'success') return tell('提示', `授权登录失败${reply.message ?? ''}`);
+        if (!reply.installation?.siteuser_id)
+          return tell('授权登录提示', '首次微信授权，请先使用验证码或密码登录以绑定身份');
+        toast(p, '授权登录成功');
+        await dispatch('loadSiteuser');
+        if (p.isFocused()) p.navigateBack();
+      }),
+    },
+  };
+};

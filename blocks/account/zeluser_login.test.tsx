@@ -1,0 +1,145 @@
+import { screen } from '@testing-library/react-native';
+
+import { WeChat } from '@/platform/wechat';
+import { gone, goTo, MEMBER, openPage, see, tap, type } from '@/testing/phone';
+import { nextReply, requestsFor } from '@/testing/stand-in';
+
+const NUMBER = '请输入您的手机号';
+const CODE = '请输入验证码';
+const PASSWORD = '请输入您的密码';
+
+async function openLogin(mobile: string | null = null) {
+  await openPage('about', mobile);
+  await see('关于我们');
+  goTo('zeluser_login');
+  await see(NUMBER);
+}
+
+async function signInByCode(mobile: string) {
+  await tap('已阅读并同意');
+  await type(NUMBER, mobile);
+  await tap('发送验证码');
+  await see('发送成功');
+  await see('验证码(60)');
+  await type(CODE, '123456');
+  await tap('下一步');
+}
+
+test('a visitor signs in by code and is back in the centre under their name', async () => {
+  await openPage('center', null);
+  await tap('注册/登录');
+  await nextReply({ of: 'capi_company_account/login_with_mobile', delay: 300 });
+  await signInByCode(MEMBER);
+  await tap('下一步');
+  await tap('个人登录');
+  await see('林晓');
+  expect(await requestsFor('capi_company_account/login_with_mobile')).toHaveLength(1);
+});
+
+test('a new number is signed up on the way, and its owner goes on to the certification', async () => {
+  await openLogin();
+  await signInByCode('13912345678');
+  await tap('个人登录');
+  await see('用户认证');
+  const [account] = await requestsFor('capi_company_account/signup_with_mobile');
+  expect(account).toMatchObject({ mobile: '13912345678', code: '123456', password2: account!.password1 });
+  expect(account!.password1).toMatch(/^(?=.*[a-z])(?=.*\d)\w{10,}$/);
+  await tap('返回', -1);
+  await gone('用户认证');
+  await see('关于我们');
+  expect(screen.queryByText('微信登录')).toBeNull();
+});
+
+test.each([
+  ['does not offer codes', { data: { is_charge: false } }],
+  ['tells no settings', { status: 'error', message: '配置错误' }],
+])('a tenant that %s has only the password form', async (_, result) => {
+  await openPage('about', null);
+  await nextReply({ of: 'config.get', every: 1, result });
+  goTo('zeluser_login');
+  await see(PASSWORD);
+  if ('message' in result) await tap('确定');
+  expect(screen.queryByText(/验证码登录|自动创建账户/)).toBeNull();
+
+  await tap('已阅读并同意');
+  await type(NUMBER, MEMBER);
+  await type(PASSWORD, 'wrong');
+  await tap('下一步');
+  await see('账号或密码错误');
+  await tap('确定');
+  expect(screen.getByPlaceholderText(PASSWORD)).toHaveDisplayValue('wrong');
+  await type(PASSWORD, 'abc12345');
+  await tap('下一步');
+  await see('企业登录');
+});
+
+test('a form that cannot be right is not sent', async () => {
+  await openLogin();
+  const isRefused = async (message: string) => {
+    await tap('下一步');
+    await see(message);
+    await tap('确定');
+  };
+  await isRefused('请先阅读并同意协议');
+  await tap('已阅读并同意');
+  for (const number of ['1380000000', '1380000000a']) {
+    await type(NUMBER, number);
+    await isRefused('请输入11位手机号');
+  }
+  await type(NUMBER, MEMBER);
+  await isRefused('请填写验证码');
+  expect(await requestsFor('member_web.is_mobile_regist')).toEqual([]);
+});
+
+test('a reply that is no record is a failure', async () => {
+  await openLogin();
+  await nextReply({ of: 'verification_code/send_verify_code', text: '<html>' });
+  await type(NUMBER, MEMBER);
+  await tap('发送验证码');
+  await see('验证码发送错误');
+  await tap('确定');
+  await nextReply({ of: 'capi_company_account/login_with_mobile', text: '<html>' });
+  await signInByCode(MEMBER);
+  await see('操作错误！');
+  await tap('确定');
+  expect(screen.queryByText('个人登录')).toBeNull();
+});
+
+test('an enterprise signs in as one, and a second tap leads no further back', async () => {
+  await openLogin();
+  await signInByCode('13800000003');
+  await tap('个人登录');
+  await see('企业请选择企业登录');
+  await tap('确定');
+  await nextReply({ of: 'member_web.get_create_member', delay: 300 });
+  await tap('企业登录');
+  await tap('企业登录');
+  await gone('企业登录');
+  await see('关于我们');
+  expect(await requestsFor('member_web.get_create_member')).toHaveLength(2);
+});
+
+test('a person who wants to become an enterprise applies for it', async () => {
+  await openLogin();
+  await signInByCode(MEMBER);
+  await tap('企业登录');
+  await see('申请入驻');
+  expect(await requestsFor('enterprise_glance.get_create_store')).toHaveLength(1);
+});
+
+test.each([
+  ['sends a stranger to the form', null, '首次微信授权，请先使用验证码或密码登录以绑定身份'],
+  ['signs in a member', MEMBER, '授权登录成功'],
+])('WeChat %s', async (_, mobile, answer) => {
+  jest.spyOn(WeChat, 'sendAuthRequest').mockResolvedValue({ errCode: 0, code: 'c' });
+  await openLogin(mobile);
+  await tap('微信登录');
+  await see('请先阅读并同意协议');
+  await tap('确定');
+  await tap('已阅读并同意');
+  await tap('微信登录');
+  await tap('确定');
+  await see(answer);
+  if (mobile) await gone('微信登录');
+  else await tap('确定', -1);
+});

@@ -1,0 +1,255 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, View, type TextStyle, type ViewStyle } from 'react-native';
+
+import { filters } from '@/api/filters';
+import { Tolvanec168616 } from '@/blocks/components/image-checkbox';
+import { Tab } from '@/blocks/components/tab-bar';
+import { BottomBar } from '@/blocks/shared/bottom-bar';
+import { codeText } from '@/blocks/shared/code-timer';
+import { APP_ICON_KEY, APP_NAME } from '@/config/build';
+import { defineScreen } from '@/frame/define-screen';
+import { usePage } from '@/frame/page-context';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Icon, type IconName } from '@/page-runtime/views/icon';
+import { Input } from '@/page-runtime/views/input';
+import { Picture } from '@/page-runtime/views/picture';
+import { Popup } from '@/page-runtime/views/popup';
+import { Press } from '@/page-runtime/views/press';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Svg } from '@/page-runtime/views/svg';
+import { Txt } from '@/page-runtime/views/text';
+
+import { loginStore, tabOf, type State } from './zeluser_login.store';
+
+const ACCENT = '#B21713';
+
+/** Two faces in talk. */
+const WECHAT_ICON = `<svg viewBox="0 0 36 36"><circle cx="18" cy="18" r="18" fill="#07c160"/>
+<path d="M15 9c-4.7 0-8.5 3.1-8.5 7 0 2.2 1.2 4.1 3.1 5.4l-.8 2.6 3-1.6c1 .3 2.1.5 3.2.5" fill="#fff"/>
+<ellipse cx="15" cy="16" rx="8.5" ry="7" fill="#fff"/>
+<ellipse cx="22" cy="21" rx="8.3" ry="6.9" fill="#07c160"/>
+<ellipse cx="22" cy="21" rx="7.2" ry="5.9" fill="#fff"/>
+<path d="M24 26.5l3.6 1.7-.7-3z" fill="#fff"/>
+<g fill="#07c160"><circle cx="12.2" cy="14" r="1.1"/><circle cx="17.6" cy="14" r="1.1"/><circle cx="19.7" cy="19.8" r=".9"/><circle cx="24.3" cy="19.8" r=".9"/></g></svg>`;
+
+const tabChoices = [
+  { id: 'code', name: '验证码登录' },
+  { id: 'login', name: '密码登录' },
+];
+
+export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
+  type: '563814',
+  navBar: { title: '登录' },
+  workflowStoreOptionsFactory: loginStore,
+
+  createStyles: (pm) => ({
+    page: { flex: 1, backgroundColor: theme.colors.card },
+    content: { width: pm(272), alignSelf: 'center', paddingVertical: pm(30) },
+    logo: { width: pm(100), height: pm(100), borderRadius: pm(24), alignSelf: 'center' },
+    form: { marginTop: pm(30), gap: pm(12) },
+    tabs: { flexDirection: 'row', gap: pm(20) },
+    tab: { color: '#999999', fontSize: pm(12) },
+    activeTab: { color: '#444444', fontSize: pm(16), fontWeight: '600' },
+    divider: { width: 1, height: pm(16), backgroundColor: '#dddddd' },
+    sendCode: { minWidth: pm(62), height: '100%', alignItems: 'center', justifyContent: 'center' },
+    wechat: { alignSelf: 'center', alignItems: 'center', marginTop: pm(36), gap: pm(8) },
+    wechatIcon: { width: pm(36), height: pm(36) },
+    quiet: { color: theme.colors.quiet, fontSize: pm(11) },
+    hint: { textAlign: 'center' },
+    foot: { width: pm(272), gap: pm(10) },
+    row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+    small: { fontSize: pm(10), lineHeight: pm(20) },
+    link: { color: ACCENT },
+    dialog: {
+      width: pm(230),
+      height: pm(130),
+      borderRadius: pm(theme.radius),
+      overflow: 'hidden',
+      backgroundColor: theme.colors.card,
+    },
+    question: { marginTop: pm(18), textAlign: 'center', fontWeight: 'bold', fontSize: pm(12) },
+    app: { flex: 1, gap: pm(8) },
+    appIcon: { width: pm(24), height: pm(24), borderRadius: pm(6) },
+    half: { flex: 1, height: pm(38), alignItems: 'center', justifyContent: 'center' },
+  }),
+
+  render: ({ state, on, set, s, t, pm }) => {
+    if (!state.ready) return <View style={s.page} />;
+    const offersCode = Boolean(state.config?.is_charge);
+
+    const form = (
+      <View style={s.form}>
+        {offersCode && (
+          <View role="tablist" style={s.tabs}>
+            {tabChoices.map(({ id, name }) => (
+              <Tab
+                key={id}
+                name={t(name)}
+                active={id === state.activeTab}
+                style={{ flexGrow: 0 }}
+                textStyle={id === state.activeTab ? s.activeTab : s.tab}
+                onPress={() => set('activeTab')(id)}
+              />
+            ))}
+          </View>
+        )}
+        <Field icon="user" placeholder="请输入您的手机号" value={state.username} onChange={set('username')} />
+        {tabOf(state) === 'code' ? (
+          <Field
+            key="code"
+            icon="shield"
+            placeholder="请输入验证码"
+            value={state.code}
+            onChange={set('code')}
+          >
+            <View style={s.divider} />
+            <Press style={s.sendCode} onClick={on('sendCode')}>
+              <Txt style={{ color: state.sending ? theme.colors.quiet : ACCENT, fontSize: pm(12) }}>
+                {t(codeText(state))}
+              </Txt>
+            </Press>
+          </Field>
+        ) : (
+          <Field
+            key="password"
+            icon="shield"
+            password
+            placeholder="请输入您的密码"
+            value={state.password}
+            onChange={set('password')}
+          />
+        )}
+      </View>
+    );
+
+    const agreement = (
+      <View style={s.row}>
+        <Tolvanec168616
+          accessibilityLabel={t('已阅读并同意')}
+          value={state.agree}
+          color={ACCENT}
+          onChange={set('agree')}
+        />
+        <Press onClick={() => set('agree')(!state.agree)}>
+          <Txt style={[s.small, { paddingLeft: pm(5) }]}>{t('已阅读并同意')}</Txt>
+        </Press>
+        <Press onClick={on('openTerms', 'member')}>
+          <Txt style={[s.small, s.link]}>{t('《用户协议》')}</Txt>
+        </Press>
+        <Txt style={s.small}>{t('和')}</Txt>
+        <Press onClick={on('openTerms', 'privacy')}>
+          <Txt style={[s.small, s.link]}>{t('《隐私协议》')}</Txt>
+        </Press>
+      </View>
+    );
+
+    const roles = (
+      <View style={[s.foot, s.row]}>
+        <Button onClick={on('chooseRole', 'personal')}>{t('个人登录')}</Button>
+        <Button outlined onClick={on('chooseRole', 'enterprise')}>
+          {t('企业登录')}
+        </Button>
+      </View>
+    );
+
+    const wechatDialog = (
+      <View style={s.dialog}>
+        <Txt style={s.question}>{t('确定使用微信身份登录以下应用？')}</Txt>
+        <View style={[s.row, s.app]}>
+          <Picture source={filters.qiniu(APP_ICON_KEY, 'e,93,93')} style={s.appIcon} />
+          <Txt lines={1}>{t(APP_NAME)}</Txt>
+        </View>
+        <View style={s.row}>
+          <Press style={[s.half, { backgroundColor: theme.colors.page }]} onClick={on('closeWxLogin')}>
+            <Txt>{t('取消')}</Txt>
+          </Press>
+          <Press style={[s.half, { backgroundColor: '#fdf0e2' }]} onClick={on('wxLogin')}>
+            <Txt style={{ color: '#8a5a2b' }}>{t('确定')}</Txt>
+          </Press>
+        </View>
+      </View>
+    );
+
+    return (
+      <KeyboardAvoidingView behavior="padding" style={s.page}>
+        <Scroll showScrollbar bounces style={{ flex: 1 }} contentStyle={s.content}>
+          <Picture source={filters.qiniu(APP_ICON_KEY, 'e,360,360')} style={s.logo} />
+          {state.step === 1 && form}
+          <Press style={s.wechat} onClick={on('askWxLogin')}>
+            <Svg xml={WECHAT_ICON} style={s.wechatIcon} />
+            <Txt style={s.quiet}>{t('微信登录')}</Txt>
+          </Press>
+        </Scroll>
+        <BottomBar>
+          {state.step === 1 ? (
+            <View style={s.foot}>
+              <Button onClick={on('login')}>{t('下一步')}</Button>
+              {offersCode && <Txt style={[s.quiet, s.hint]}>{t('未注册的手机号将自动创建账户')}</Txt>}
+              {agreement}
+            </View>
+          ) : (
+            roles
+          )}
+        </BottomBar>
+        <Popup position="center" value={state.showWxLoginConfirm} onValueChange={on('closeWxLogin')}>
+          {wechatDialog}
+        </Popup>
+      </KeyboardAvoidingView>
+    );
+  },
+});
+
+interface FieldProps {
+  icon: IconName;
+  placeholder: string;
+  value: string;
+  password?: boolean;
+  onChange: Handler;
+  /** Stands at its right end. */
+  children?: ReactNode;
+}
+
+function Field({ icon, placeholder, children, ...input }: FieldProps) {
+  const { pm, t } = usePage();
+  const row: ViewStyle = {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(10),
+    height: pm(46),
+    paddingHorizontal: pm(14),
+    borderRadius: pm(theme.radius),
+    backgroundColor: theme.colors.page,
+  };
+  return (
+    <View style={row}>
+      <Icon name={icon} size={pm(16)} color={theme.colors.quiet} />
+      <Input
+        {...input}
+        placeholder={t(placeholder)}
+        style={{ flex: 1, minWidth: 0, height: '100%', fontSize: pm(13) }}
+      />
+      {children}
+    </View>
+  );
+}
+
+function Button({ outlined, onClick, children }: { outlined?: boolean; onClick: Handler; children: string }) {
+  const { pm } = usePage();
+  const pill: ViewStyle = {
+    flexGrow: 1,
+    height: pm(42),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: ACCENT,
+    borderRadius: pm(21),
+    backgroundColor: outlined ? theme.colors.card : ACCENT,
+  };
+  const text: TextStyle = { color: outlined ? ACCENT : '#ffffff', fontSize: pm(14), fontWeight: '600' };
+  return (
+    <Press style={pill} onClick={onClick}>
+      <Txt style={text}>{children}</Txt>
+    </Press>
+  );
+}
