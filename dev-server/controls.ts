@@ -79,10 +79,6 @@ export function controlRoutes(controls: Controls, accounts: Accounts, restoreSam
       restoreSamples();
       return c.json({});
     })
-    .post('/keep_visitors', (c) => {
-      accounts.keepVisitors = true;
-      return c.json({});
-    })
     .post('/make_tokens_stale', (c) => {
       accounts.makeTokensStale();
       return c.json({});

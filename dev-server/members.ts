@@ -10,6 +10,7 @@ export interface Member {
   nickname: string;
   kind: 'personal' | 'enterprise';
   is_certified: boolean;
+  password: string;
 }
 
 /** Every text message brings this code. */
@@ -17,7 +18,7 @@ export const SMS_CODE = '123456';
 /** Every sample member has this password. */
 export const PASSWORD = 'abc12345';
 
-const sampleMembers = (): Member[] => [
+export const sampleMembers = (): Member[] => [
   member(1001, '13800000001', '林晓', 'personal', true),
   member(1002, '13800000002', '王思远', 'personal', false),
   member(1003, '13800000003', '绿源科技', 'enterprise', true),
@@ -30,8 +31,9 @@ function member(
   nickname: string,
   kind: Member['kind'],
   is_certified: boolean,
+  password = PASSWORD,
 ): Member {
-  return { id, uuid: sampleUuid('member', id), mobile, nickname, kind, is_certified };
+  return { id, uuid: sampleUuid('member', id), mobile, nickname, kind, is_certified, password };
 }
 
 /** The members, and the tokens that name them until they sign out. */
@@ -39,14 +41,18 @@ export class Accounts {
   private members = sampleMembers();
   private memberIds = new Map<string, number>();
   private staleTokens = new Set<string>();
-  /** Whether visitors stay visitors when they start the app. */
-  keepVisitors = false;
+  /** The numbers whose code has not been used yet. */
+  private codesSentTo = new Set<string>();
 
   /** Gives back the samples. Who is signed in stays so. */
   reset() {
-    this.keepVisitors = false;
     this.members = sampleMembers();
     this.staleTokens.clear();
+    this.codesSentTo.clear();
+  }
+
+  isRegistered(mobile: string): boolean {
+    return this.members.some((one) => one.mobile === mobile);
   }
 
   byMobile(mobile: string): Member {
@@ -55,8 +61,31 @@ export class Accounts {
     return member;
   }
 
+  /** By nickname or number. */
+  byPassword(username: string, password: string): Member {
+    const member = this.members.find(({ mobile, nickname }) => [mobile, nickname].includes(username));
+    if (member?.password !== password) throw new Refusal('账号或密码错误');
+    return member;
+  }
+
   byToken(token: string): Member | null {
     return this.members.find(({ id }) => id === this.memberIds.get(token)) ?? null;
+  }
+
+  sendCode(mobile: string) {
+    this.codesSentTo.add(mobile);
+  }
+
+  /** A code is good for one use. */
+  useCode(mobile: string, code: string) {
+    if (code !== SMS_CODE || !this.codesSentTo.delete(mobile)) throw new Refusal('验证码错误或已失效');
+  }
+
+  signUp(mobile: string, password: string): Member {
+    const id = Math.max(...this.members.map((one) => one.id)) + 1;
+    const newcomer = member(id, mobile, `用户${mobile.slice(-4)}`, 'personal', false, password);
+    this.members.push(newcomer);
+    return newcomer;
   }
 
   signIn(member: Member): string {

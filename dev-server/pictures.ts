@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import { parse } from 'node:path/posix';
+import { APP_ICON_KEY } from '@/config/build';
 
 const WIDTH = 640;
 const HEIGHT = 480;
@@ -12,8 +13,18 @@ function captionOf(key: string): string {
   return name.length > 20 ? `${name.slice(0, 19)}…` : name;
 }
 
-/** A calm picture that bears the name of its key, in colours of its own. */
+/** An open book under a star. */
+const APP_ICON = `<svg xmlns="http://www.w3.org/2000/svg" width="360" height="360" viewBox="0 0 360 360">
+<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="#dc4a3a"/><stop offset="1" stop-color="#9c1210"/></linearGradient></defs>
+<rect width="360" height="360" fill="url(#g)"/>
+<path d="M174 156c-26-22-62-30-100-26v128c38-4 74 4 100 26z" fill="#fff"/>
+<path d="M186 156c26-22 62-30 100-26v128c-38-4-74 4-100 26z" fill="#ffe3dc"/>
+<path d="M180 60q5 29 34 34-29 5-34 34-5-29-34-34 29-5 34-34z" fill="#ffd58a"/>
+</svg>`;
+
+/** A calm picture that bears the name of its key, in colours of its own; the app's icon has a drawing. */
 export function drawPicture(key: string): string {
+  if (key === APP_ICON_KEY) return APP_ICON;
   const caption = captionOf(key);
   const ems = Array.from(caption).reduce((sum, letter) => sum + (letter > '\u2e80' ? 1 : 0.6), 0);
   const hue = createHash('md5').update(key).digest().readUInt16BE() % 360;

@@ -24,8 +24,6 @@ export const documentRoutes = new Hono().get('/sarn/fapp/ionlyoffice', (c) => {
         height: 100vh;
         margin: 0;
         padding: 15px;
-      }
-      body {
         gap: 15px;
         overflow: auto;
         font-family: sans-serif;

@@ -26,12 +26,6 @@ export const installationState = (
   nimbra_state: tenantState(member),
 });
 
-/** Until the app has a login screen, a visitor who starts it is signed in as the sample member. */
-const signInVisitor = (session: Session) => ({
-  refresh_installation: true,
-  ...installationState(session, session.accounts.byMobile('13800000001')),
-});
-
 export const installationEndpoints: Endpoints = {
   'zovur/register': () => ({
     installation: { company_id: tenant.company.id, installation_id: randomUUID() },
@@ -42,7 +36,6 @@ export const installationEndpoints: Endpoints = {
   'zovur/launch': (_, session) => ({
     nimbra_state: tenantState(session.member),
     ctrans_data: translations.get(session.lang),
-    ...(!session.member && !session.accounts.keepVisitors && signInVisitor(session)),
   }),
 
   'zovur/login_by_token': ({ siteuser_token }, session) => {

@@ -1,0 +1,41 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { gone, openPage, see, tap, type } from '@/testing/phone';
+import { requestsFor } from '@/testing/stand-in';
+
+const offsets = async () =>
+  (await requestsFor('auto_group_enterprise.list')).map(
+    ({ kwargs }) => (kwargs as { offset: number }).offset,
+  );
+
+test('a full page is followed by the next one when scrolled to its end, a short one by none', async () => {
+  await openPage('enterpricelist');
+  await see('绿源科技有限公司');
+  expect(await offsets()).toEqual([0]);
+  const scrollTo = (y: number) =>
+    fireEvent.scroll(screen.getByText('已经到底了'), {
+      nativeEvent: {
+        contentOffset: { x: 0, y },
+        contentSize: { width: 360, height: 900 },
+        layoutMeasurement: { width: 360, height: 600 },
+      },
+    });
+  scrollTo(300);
+  await see('绿源科技有限公司');
+  expect(await offsets()).toEqual([0, 22]);
+});
+
+test('the search narrows each group and counts along', async () => {
+  await openPage('enterpricelist');
+  await see('企业(22)');
+  await type('请输入名称', '陶瓷');
+  await see('企业(1)');
+  await tap('文档(1)');
+  await see('陶瓷釉料配方集');
+  await gone('古韵陶瓷有限公司');
+  const sent = (await offsets()).length;
+  await tap('搜索');
+  expect(await offsets()).toHaveLength(sent);
+  await tap('陶瓷釉料配方集');
+  await see('预览');
+});

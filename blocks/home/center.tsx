@@ -1,0 +1,102 @@
+import { View } from 'react-native';
+
+import { loadMember, memberKind } from '@/blocks/shared/member';
+import { callNumber } from '@/blocks/shared/phone';
+import { loadConfig } from '@/blocks/shared/tenant-config';
+import { defineScreen } from '@/frame/define-screen';
+import { loadInto, loginGate, pullRefresh, toast } from '@/frame/recipes';
+import type { Tap } from '@/frame/types';
+import { gradient } from '@/page-runtime/gradient';
+import { theme } from '@/page-runtime/theme';
+import { Scroll } from '@/page-runtime/views/scroll';
+import type { MemberRecord, MemberSummary } from '@/records/member';
+import type { TenantConfig } from '@/records/tenant-config';
+import { ToolCard, UploadCard, ValueCard } from './center-cards';
+import { Figures, Identity, SignIn, Toolbar } from './center-header';
+
+interface State {
+  ready: boolean;
+  refresherTriggered: boolean;
+  member: MemberRecord | null;
+  config: TenantConfig | null;
+  membersummary: MemberSummary | null;
+}
+
+const top = '#fff6f6';
+const load = loadInto<State>();
+
+export const ScreenAppkelvoracenter = defineScreen<State>()({
+  type: '563815',
+  navBar: { hiddenHeader: true, statusBarBackgroundColor: top },
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: ({ state }) =>
+        Object.assign(state, {
+          ready: false,
+          refresherTriggered: false,
+          member: null,
+          config: null,
+          membersummary: null,
+        }),
+
+      async onShow({ commit, dispatch }) {
+        await dispatch('refresh');
+        commit('setState', { 'state.ready': true });
+        await dispatch('loadSummary');
+      },
+
+      refresh: ({ dispatch }) => Promise.all([dispatch('loadConfig'), dispatch('loadMember')]),
+      handlePullRefresh: pullRefresh('refresh'),
+
+      loadConfig: load('config', () => loadConfig(p)),
+      loadMember: load('member', () => loadMember(p, 'member_web')),
+      loadSummary: load('membersummary', () => p.app.run('member_web.member_summary')),
+
+      login: () => p.app.wxLogin(),
+
+      open: loginGate(p, (_, { context }: Tap<string>) => p.app.goToPappUrl(context.eventData)),
+
+      tellFigure: loginGate(p, ({ state }, { context }: Tap<string>) => {
+        if (state.membersummary) toast(p, context.eventData);
+      }),
+
+      callService: ({ state }) => callNumber(p, state.config?.contact_mobile),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    header: {
+      paddingHorizontal: pm(11.5),
+      paddingTop: pm(8),
+      gap: pm(12),
+      ...gradient('180deg', top, theme.colors.page),
+    },
+  }),
+
+  render: ({ state, on, s, pm }) => {
+    if (!state.ready) return null;
+    const { member, config, membersummary: summary } = state;
+    const { personal } = memberKind(member);
+    const open = (page: string) => on('open', page);
+    return (
+      <>
+        <Toolbar messages={summary?.message_count} color={top} open={open} />
+        <Scroll
+          style={{ flex: 1 }}
+          contentStyle={{ paddingBottom: pm(20) }}
+          refreshing={state.refresherTriggered}
+          onRefresh={on('handlePullRefresh')}
+        >
+          <View style={s.header}>
+            {member ? <Identity member={member} open={open} /> : <SignIn onClick={on('login')} />}
+            <Figures summary={summary} tell={(text) => on('tellFigure', text)} />
+          </View>
+          {member && personal && config?.is_charge && <ValueCard member={member} open={open} />}
+          <ToolCard member={member} config={config} summary={summary} callService={on('callService')} />
+          <UploadCard personal={personal} open={open} />
+        </Scroll>
+      </>
+    );
+  },
+});

@@ -1,0 +1,58 @@
+import { goTo, openPage, see, tap, type } from '@/testing/phone';
+import { nextReply, requestsFor } from '@/testing/stand-in';
+
+test('what was typed counts from the next choice of a category on', async () => {
+  await openPage('original');
+  await see('和其他2人');
+  await type('请输入编码关键词', '小楷');
+  await tap('书法');
+  expect(await see(/^编码/)).toHaveLength(1);
+  const sent = await requestsFor('essay_web.list');
+  expect(sent).toMatchObject([
+    { kwargs: { filters: { data__name__icontains: null } } },
+    { kwargs: { filters: { data__name__icontains: '小楷' } } },
+  ]);
+  await tap('科技创新');
+  await see('暂无内容');
+});
+
+test('the list follows the category chosen last, however late the others answer', async () => {
+  await openPage('original');
+  await nextReply({ of: 'essay_web.list', delay: 400 });
+  await tap('书法');
+  await tap('陶瓷');
+  await see('罗文博');
+  await new Promise((resolve) => {
+    setTimeout(resolve, 600);
+  });
+  await see('罗文博');
+});
+
+test('a like shows once the server has taken it; a refusal is told', async () => {
+  await openPage('original');
+  const before = (await see('取消点赞')).length;
+  await nextReply({ of: 'essay_like.toggle', result: { status: 'error' } });
+  await tap('点赞');
+  await see('操作错误！');
+  await tap('确定');
+  expect(await see('取消点赞')).toHaveLength(before);
+  await tap('点赞');
+  await see('17');
+  expect(await see('取消点赞')).toHaveLength(before + 1);
+  await tap(/^编码/);
+  await see('原创详情');
+});
+
+test('a list of categories that failed is asked for again by the next show', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage('zeladdress_list');
+  await nextReply({ of: 'essay_category.list', reply: { status: 'error' } });
+  goTo('original');
+  await see('文化创意');
+  goTo('enterpricelist');
+  await see('企业产品');
+  goTo('original');
+  await see('书法');
+  expect(await requestsFor('essay_category.list')).toHaveLength(2);
+  expect(await requestsFor('essay_product_category_web.list')).toHaveLength(1);
+});

@@ -1,0 +1,287 @@
+import { View, type ViewStyle } from 'react-native';
+
+import { filters } from '@/api/filters';
+import { CategoryColumn, CHOSEN, SearchLabel, SearchPill } from '@/blocks/shared/filters';
+import { EndOfList, NothingHere } from '@/blocks/shared/list-notes';
+import { loadMember } from '@/blocks/shared/member';
+import { defineScreen } from '@/frame/define-screen';
+import { usePage } from '@/frame/page-context';
+import { errorAlert, latest } from '@/frame/recipes';
+import type { ActionContext, Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Icon, type IconName } from '@/page-runtime/views/icon';
+import { List } from '@/page-runtime/views/list';
+import { Picture } from '@/page-runtime/views/picture';
+import { Press } from '@/page-runtime/views/press';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+import type { Essay, EssayCategory, EssayFilters, EssayProductCategory } from '@/records/knowledge';
+import type { ServerRecord } from '@/records/reply';
+
+interface State {
+  ready: boolean;
+  filters: EssayFilters;
+  essay_products: ServerRecord<EssayProductCategory>[];
+  essay_categorys: ServerRecord<EssayCategory>[];
+  items: ServerRecord<Essay>[];
+}
+
+/** Runs a load until it has succeeded once; who asks meanwhile waits for the same run. */
+const once = <C,>(load: (context: C) => Promise<void>) => {
+  let run: Promise<void> | undefined;
+  return (context: C) => {
+    run ??= load(context).catch((error: unknown) => {
+      run = undefined;
+      throw error;
+    });
+    return run;
+  };
+};
+
+export const ScreenAppkelvoraoriginal = defineScreen<State>()({
+  type: '175053',
+  navBar: { title: '个人原创', hiddenHeader: true },
+
+  workflowStoreOptionsFactory: (p) => {
+    const newest = latest();
+
+    const toggle =
+      (operation: 'essay_like.toggle' | 'essay_favorite.toggle') =>
+      async ({ dispatch }: ActionContext<State>, { context: { eventData: uuid } }: Tap<string>) => {
+        const reply = await p.app.run(operation, { uuid });
+        if (!errorAlert(p, reply)) await dispatch('load');
+      };
+
+    return {
+      actions: {
+        onCreateState: ({ state }) =>
+          Object.assign(state, {
+            ready: false,
+            filters: {
+              data__essayp_uuid: null,
+              data__essay_category_uuid: null,
+              data__name__icontains: null,
+            },
+            essay_products: [],
+            essay_categorys: [],
+            items: [],
+          }),
+
+        onShow: ({ dispatch }) => dispatch('load'),
+
+        async load({ commit, dispatch }) {
+          await Promise.all(['loadProducts', 'loadCategorys', 'loadMember'].map((name) => dispatch(name)));
+          await dispatch('loadItems');
+          commit('setState', { 'state.ready': true });
+        },
+
+        loadProducts: once(async ({ commit }) => {
+          const { objects } = await p.app.run('essay_product_category_web.list');
+          commit('setState', {
+            'state.essay_products': objects,
+            'state.filters.data__essayp_uuid': objects[0]?.uuid ?? null,
+          });
+        }),
+
+        loadCategorys: once(async ({ commit }) => {
+          const { objects } = await p.app.run('essay_category.list', { type: 'user' });
+          commit('setState', {
+            'state.essay_categorys': objects,
+            'state.filters.data__essay_category_uuid': objects[0]?.uuid ?? null,
+          });
+        }),
+
+        /** Asked for its effect: the server makes the record of a member who comes for the first time. */
+        loadMember: () => loadMember(p, 'member_web'),
+
+        async loadItems({ state, commit }) {
+          const isNewest = newest();
+          const { objects } = await p.app.run('essay_web.list', { filters: state.filters });
+          if (isNewest()) commit('setState', { 'state.items': objects });
+        },
+
+        openWork: (_, { context: { eventData: uuid } }: Tap<string>) =>
+          p.app.goToPappUrl('originaldetail', { uuid }),
+
+        like: toggle('essay_like.toggle'),
+        follow: toggle('essay_favorite.toggle'),
+      },
+    };
+  },
+
+  createStyles: (pm) => ({
+    page: { flex: 1, backgroundColor: theme.colors.card },
+    title: { textAlign: 'center', fontWeight: 'bold', fontSize: pm(15), lineHeight: pm(40) },
+    content: { flex: 1, flexDirection: 'row' },
+    pane: { width: pm(240) },
+    strip: { flexGrow: 0, height: pm(36) },
+    chip: { justifyContent: 'center', paddingHorizontal: pm(10) },
+    chipText: { fontSize: pm(12), color: '#444444' },
+    chosen: { color: CHOSEN },
+
+    card: {
+      width: pm(220),
+      marginHorizontal: pm(10),
+      marginBottom: pm(10),
+      borderRadius: pm(theme.radius),
+      overflow: 'hidden',
+      backgroundColor: '#f8f8f8',
+    },
+    cover: { width: pm(220), height: pm(123.75) },
+    line: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: pm(6),
+      marginTop: pm(8),
+      paddingHorizontal: pm(8),
+    },
+    code: { flex: 1, fontSize: pm(12), fontWeight: '600' },
+    price: { fontSize: pm(12), color: '#F00' },
+    attached: {
+      marginTop: pm(4),
+      paddingHorizontal: pm(8),
+      textAlign: 'right',
+      fontSize: pm(11),
+      fontWeight: 'bold',
+      color: CHOSEN,
+    },
+    avatar: { width: pm(20), height: pm(20), borderRadius: pm(10) },
+    author: { flexShrink: 1, fontSize: pm(11) },
+    others: { flexShrink: 0, fontSize: pm(11) },
+    arrow: { marginLeft: 'auto' },
+    counts: {
+      flexDirection: 'row',
+      marginTop: pm(8),
+      borderTopWidth: 1,
+      borderTopColor: theme.colors.hairline,
+    },
+  }),
+
+  render: ({ state, on, set, s, t, pm }) => {
+    const { data__essayp_uuid: product, data__essay_category_uuid: category } = state.filters;
+    const chooseCategory = set('filters.data__essay_category_uuid', 'loadItems');
+
+    const workCard = ({ uuid, data }: ServerRecord<Essay>) => {
+      const avatar = data.member_uuid__toone?.data.siteuser_id__toone._display_avatar;
+      const { is_favorite, is_like, urllist, member_uuids } = data;
+      return (
+        <Press style={s.card} onClick={on('openWork', uuid)}>
+          <Picture source={filters.qiniu(data.image, 'e,660,371')} style={s.cover} />
+          <View style={s.line}>
+            <Txt lines={1} style={s.code}>
+              {`${t('编码')} : ${data.code}`}
+            </Txt>
+            {data.essay_category_uuid__toone?.data.is_pay && (
+              <Txt style={s.price}>{filters.priceformat(data.price, 'float')}</Txt>
+            )}
+          </View>
+          {urllist?.length > 0 && <Txt style={s.attached}>{t('附件')}</Txt>}
+          <View style={s.line}>
+            <Picture source={filters.qiniu(avatar, 'e,300,300')} style={s.avatar} />
+            <Txt lines={1} style={s.author}>
+              {t(data.siteuser_id__toone?.nickname)}
+            </Txt>
+            {member_uuids?.length > 0 && (
+              <Txt lines={1} style={s.others}>{`${t('和其他')}${member_uuids.length}${t('人')}`}</Txt>
+            )}
+            <View style={s.arrow}>
+              <Icon name="chevron-right" size={pm(18)} color={theme.colors.quiet} />
+            </View>
+          </View>
+          <View style={s.counts}>
+            <Count
+              icon="star"
+              of={data.tomany__essay_favorite__essay_uuid__aggs}
+              marked={is_favorite}
+              label={is_favorite ? '取消收藏' : '收藏'}
+              onClick={on('follow', uuid)}
+            />
+            <Count icon="eye" of={data.tomany__glance__essay_uuid__aggs} />
+            <Count
+              icon="heart"
+              of={data.tomany__like__essay_uuid__aggs}
+              marked={is_like}
+              label={is_like ? '取消点赞' : '点赞'}
+              onClick={on('like', uuid)}
+            />
+          </View>
+        </Press>
+      );
+    };
+
+    return (
+      <View style={s.page}>
+        <Txt lines={1} style={s.title}>
+          {t('个人原创')}
+        </Txt>
+        <SearchPill
+          value={state.filters.data__name__icontains}
+          placeholder="请输入编码关键词"
+          onChange={set('filters.data__name__icontains')}
+        >
+          <SearchLabel />
+        </SearchPill>
+        {state.ready && (
+          <View style={s.content}>
+            <CategoryColumn
+              categories={state.essay_products}
+              value={product}
+              width={80}
+              color="#f2f2f2"
+              onChange={set('filters.data__essayp_uuid', 'loadItems')}
+            />
+            <View style={s.pane}>
+              <Scroll horizontal style={s.strip}>
+                {state.essay_categorys.map(({ uuid, data }) => (
+                  <Press
+                    key={uuid}
+                    style={s.chip}
+                    onClick={uuid === category ? undefined : () => chooseCategory(uuid)}
+                  >
+                    <Txt style={[s.chipText, uuid === category && s.chosen]}>{t(data.name)}</Txt>
+                  </Press>
+                ))}
+              </Scroll>
+              <List
+                // Another choice starts at the top.
+                key={`${product}:${category}`}
+                items={state.items}
+                itemKey={({ uuid }) => uuid}
+                row={workCard}
+                footer={state.items.length > 0 && <EndOfList />}
+                empty={<NothingHere />}
+              />
+            </View>
+          </View>
+        )}
+      </View>
+    );
+  },
+});
+
+interface CountProps {
+  icon: IconName;
+  of?: { count: number };
+  marked?: boolean;
+  label?: string;
+  onClick?: Handler;
+}
+
+function Count({ icon, of, marked, label, onClick }: CountProps) {
+  const { pm, t } = usePage();
+  const item: ViewStyle = {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: pm(4),
+    height: pm(34),
+  };
+  return (
+    <Press style={item} accessibilityLabel={label && t(label)} catchClick={onClick}>
+      <Icon name={icon} size={pm(16)} color={marked ? CHOSEN : theme.colors.quiet} filled={marked} />
+      <Txt style={{ fontSize: pm(11), color: '#666666' }}>{t(of?.count)}</Txt>
+    </Press>
+  );
+}

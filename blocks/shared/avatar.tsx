@@ -1,0 +1,27 @@
+import { View, type ViewStyle } from 'react-native';
+
+import { qiniu } from '@/api/filters';
+import { usePage } from '@/frame/page-context';
+import { theme } from '@/page-runtime/theme';
+import { Icon } from '@/page-runtime/views/icon';
+import { Picture } from '@/page-runtime/views/picture';
+
+interface Props {
+  /** Stored file key or address; without one a figure stands in. */
+  source?: string | null;
+  /** In design units. */
+  size: number;
+}
+
+/** Someone's picture in a circle. */
+export function Avatar({ source, size }: Props) {
+  const { pm } = usePage();
+  const side = pm(size);
+  const circle: ViewStyle = { width: side, height: side, borderRadius: side / 2 };
+  if (source) return <Picture source={qiniu(source, 'e,600,600')} style={circle} />;
+  return (
+    <View style={[circle, { alignItems: 'center', justifyContent: 'center', backgroundColor: '#ffe3e4' }]}>
+      <Icon name="user" size={side * 0.5} color={theme.colors.accent} />
+    </View>
+  );
+}

@@ -1,0 +1,117 @@
+import { View } from 'react-native';
+
+import { filters } from '@/api/filters';
+import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
+import { SearchPill } from '@/blocks/shared/filters';
+import { Price, ProductRow } from '@/blocks/shared/products';
+import { defineScreen } from '@/frame/define-screen';
+import { loadInto, pagedList } from '@/frame/recipes';
+import type { Tap, Typed } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import { Icon } from '@/page-runtime/views/icon';
+import { Txt } from '@/page-runtime/views/text';
+import type { ProductRecord, ShopConfig } from '@/records/product';
+import { Catalogue, catalogue, catalogueState, type CatalogueState } from './catalogue';
+
+interface State extends CatalogueState {
+  config: ShopConfig | null;
+}
+
+export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
+  type: '0',
+  navBar: { title: '产品列表' },
+
+  workflowStoreOptionsFactory: (p) => {
+    let typing: ReturnType<typeof setTimeout>;
+    return {
+      actions: {
+        onCreateState: ({ state }) => Object.assign(state, catalogueState(), { config: null }),
+
+        async onShow({ commit, dispatch }) {
+          const isNew = await dispatch('loadCategorys');
+          await Promise.all([dispatch(isNew ? 'restart' : 'loadItems'), dispatch('getConfig')]);
+          commit('setState', { 'state.ready': true });
+        },
+
+        ...catalogue(p, () => p.app.run('zelprod_category_admin.get_category_tree')),
+
+        ...pagedList<ProductRecord, State>(({ query, filters, activeFirstCategory, order_by_join }) =>
+          p.app.run('zelprod_product_web.list', {
+            ...query,
+            filters: {
+              ...filters,
+              data__category_uuid: filters.data__category_uuid ?? activeFirstCategory?.uuid ?? null,
+            },
+            order_by: order_by_join.split(','),
+          }),
+        ),
+
+        getConfig: loadInto<State>()('config', async () => {
+          const { data, message } = await p.app.run('zelprod_config.get');
+          if (!data) throw new Error(message);
+          return data;
+        }),
+
+        /** The list follows half a second after the last letter. */
+        handleSearch({ commit, dispatch }, { data }: Typed) {
+          commit('setState', { 'state.filters.data__name__icontains': data.detail.value || undefined });
+          clearTimeout(typing);
+          typing = setTimeout(() => void dispatch('restart'), 500);
+        },
+
+        imageSearch: (_, { data: image }: Tap<undefined, string>) =>
+          p.app.goToPappUrl('zelprod_imagesearch', { image }),
+      },
+    };
+  },
+
+  createStyles: (pm) => ({
+    prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: pm(5) },
+    compare: {
+      color: theme.colors.quiet,
+      fontSize: pm(10),
+      lineHeight: pm(13),
+      textDecorationLine: 'line-through',
+    },
+  }),
+
+  render: (view) => {
+    const { state, on, s, t, pm } = view;
+
+    const row = ({ uuid, data, _priceBundle }: ProductRecord) => (
+      <ProductRow
+        image={data.image}
+        name={data.name}
+        note={`${t('技能值：')}${data.exp}`}
+        onClick={on('clickItem', uuid)}
+      >
+        <View style={s.prices}>
+          <Price>{_priceBundle?.price_member_range_full}</Price>
+          <Txt style={s.compare}>{filters.priceformat(data.compare_price, 'cnyint')}</Txt>
+        </View>
+      </ProductRow>
+    );
+
+    return (
+      <>
+        <SearchPill
+          value={state.filters.data__name__icontains}
+          placeholder="搜索分类下的商品"
+          onChange={on('handleSearch')}
+        >
+          {state.config?.is_search_image && (
+            <TolvaneUploadContainer
+              provider="default"
+              beforeModalBody="是否允许使用相机拍照上传图片？"
+              accessibilityLabel={t('图片搜索')}
+              onChange={on('imageSearch')}
+            >
+              <Icon name="camera" size={pm(16)} color={theme.colors.quiet} />
+            </TolvaneUploadContainer>
+          )}
+        </SearchPill>
+        <Catalogue view={view} row={row} />
+      </>
+    );
+  },
+});

@@ -1,0 +1,52 @@
+import type { RecordStore } from '@/dev-server/record-store';
+import type { EssayMark } from '@/dev-server/samples/knowledge';
+import type { Handlers, Session } from '@/dev-server/session';
+
+/** Sets the member's mark on a work, or takes it away, and counts along. */
+function toggle(
+  { member, essays }: Session,
+  marks: RecordStore<EssayMark>,
+  essay_uuid: string,
+  counted: 'tomany__like__essay_uuid__aggs' | 'tomany__essay_favorite__essay_uuid__aggs',
+) {
+  const own = marks.of(member).where({ essay_uuid });
+  const { data } = essays.get(essay_uuid);
+  const [mark] = own.all();
+  if (mark) own.remove(mark.id);
+  else own.create({ siteuser_id: member!.id, essay_uuid });
+  data[counted] = { count: (data[counted]?.count ?? 0) + (mark ? -1 : 1) };
+  return {};
+}
+
+export const knowledgeOperations = {
+  'essay_product_category_web.list': (_, { essayProductCategories }) => essayProductCategories.page({}),
+
+  'essay_category.list': ({ type }, { essayCategories }) =>
+    essayCategories.page({ filters: { data__type: type } }),
+
+  'essay_web.list': ({ filters: { data__name__icontains: text, ...filters } }, session) => {
+    const { member, essays, essayCategories, essayLikes, essayFavorites } = session;
+    const wanted = (text ?? '').toLowerCase();
+    const marked = (marks: RecordStore<EssayMark>, essay_uuid: string) =>
+      member !== null && marks.of(member).where({ essay_uuid }).all().length > 0;
+    const objects = essays
+      .all(filters)
+      .filter(({ data }) => `${data.name} ${data.code}`.toLowerCase().includes(wanted))
+      .map((essay) => ({
+        ...essay,
+        data: {
+          ...essay.data,
+          is_like: marked(essayLikes, essay.uuid),
+          is_favorite: marked(essayFavorites, essay.uuid),
+          essay_category_uuid__toone: essayCategories.get(essay.data.essay_category_uuid),
+        },
+      }));
+    return { objects, meta: { offset: 0, total_count: objects.length } };
+  },
+
+  'essay_like.toggle': ({ uuid }, session) =>
+    toggle(session, session.essayLikes, uuid, 'tomany__like__essay_uuid__aggs'),
+
+  'essay_favorite.toggle': ({ uuid }, session) =>
+    toggle(session, session.essayFavorites, uuid, 'tomany__essay_favorite__essay_uuid__aggs'),
+} satisfies Partial<Handlers>;

@@ -1,0 +1,52 @@
+import type { RecordStore } from '@/dev-server/record-store';
+import { shopConfig } from '@/dev-server/samples/product';
+import type { Handlers, Session } from '@/dev-server/session';
+import type { CategoryNode, Product, ProductCategory, ProductRecord } from '@/records/product';
+import type { ServerRecord } from '@/records/reply';
+
+const nodesBelow = (categories: RecordStore<ProductCategory>, parent_uuid: string | null): CategoryNode[] =>
+  categories
+    .where({ parent_uuid })
+    .all()
+    .map((category) => ({ ...category, nodes: nodesBelow(categories, category.uuid) }));
+
+/** A category and all below it. */
+const branchOf = (categories: RecordStore<ProductCategory>, uuid: string): string[] => [
+  uuid,
+  ...categories
+    .where({ parent_uuid: uuid })
+    .all()
+    .flatMap((child) => branchOf(categories, child.uuid)),
+];
+
+/** A product with what the server adds to it. */
+const complete = (
+  { data, ...product }: ServerRecord<Product>,
+  { productCategories }: Session,
+): ProductRecord => ({
+  ...product,
+  data: { ...data, category_uuid__toone: productCategories.get(data.category_uuid) },
+  _priceBundle: { price_property_range: data._price_range, price_member_range_full: data._price_range },
+  extraData: { memberBenefits: [], promotions: [], couponActivitys: [] },
+});
+
+export const productOperations = {
+  'zelprod_config.get': () => ({ data: shopConfig }),
+
+  'zelprod_category_admin.get_category_tree': (_, { productCategories }) => ({
+    objects: nodesBelow(productCategories, null),
+  }),
+
+  'zelprod_product_web.list': ({ filters = {}, ...query }, session) => {
+    const { data__category_uuid: category, ...others } = filters;
+    const data__category_uuid__in = category
+      ? branchOf(session.productCategories, category as string)
+      : undefined;
+    const page = session.products.page({ ...query, filters: { ...others, data__category_uuid__in } });
+    return { ...page, objects: page.objects.map((product) => complete(product, session)) };
+  },
+
+  'zelprod_product_web.detail': ({ uuid }, session) => ({
+    object: complete(session.products.get(uuid), session),
+  }),
+} satisfies Partial<Handlers>;

@@ -1,0 +1,114 @@
+import { createTable, sampleUuid } from '@/dev-server/record-store';
+import { sampleSiteUser } from '@/dev-server/samples/member';
+import type { Essay, EssayCategory, EssayProductCategory } from '@/records/knowledge';
+
+/** A member's like or favourite. */
+export interface EssayMark {
+  siteuser_id: number;
+  essay_uuid: string;
+}
+
+/** The second one waits for its first work. */
+const productCategories: EssayProductCategory[] = [{ name: '文化创意' }, { name: '科技创新' }];
+
+type Work = [name: string, author: string, price: number, more?: { authors?: number; files?: number }];
+
+const works: Record<string, { is_pay: boolean; works: Work[] }> = {
+  国画: {
+    is_pay: true,
+    works: [
+      ['青绿山水', '林晓', 1280, { files: 2 }],
+      ['荷塘清趣', '陈静', 680, { authors: 2 }],
+      ['秋江独钓', '周子轩', 960],
+      ['松风听泉', '云水谣国画工作室（杭州）', 2400, { authors: 5, files: 1 }],
+      ['雨后春山', '吴若水', 12.5],
+      ['寒梅映雪', '林晓', 880],
+    ],
+  },
+  书法: {
+    is_pay: true,
+    works: [
+      ['兰亭集句', '徐怀远', 520],
+      ['心经小楷', '沈墨', 360, { files: 1 }],
+      ['行书千字文', '徐怀远', 1500, { authors: 1, files: 3 }],
+      ['隶书五言联', '欧阳静怡', 299.9],
+    ],
+  },
+  摄影: {
+    is_pay: false,
+    works: [
+      ['江南晨雾', '高翔', 0],
+      ['老街灯火', '王思远', 0, { files: 12 }],
+      ['高原星空', '高翔', 0, { authors: 1 }],
+      ['渔舟唱晚', '许志强', 0],
+      ['梯田春耕', '曹雨桐', 0],
+    ],
+  },
+  陶瓷: {
+    is_pay: true,
+    works: [
+      ['影青执壶', '罗文博', 1680, { files: 1 }],
+      ['天目茶盏', '罗文博', 320],
+      ['青花缠枝瓶', '唐小雨', 2980, { authors: 3 }],
+    ],
+  },
+  刺绣: {
+    is_pay: true,
+    works: [
+      ['双面绣团扇', '赵雪', 460, { authors: 1 }],
+      ['百鸟朝凤', '赵雪', 5600, { authors: 8, files: 4 }],
+      ['牡丹手帕', '梁晨', 88],
+    ],
+  },
+  篆刻: {
+    is_pay: false,
+    works: [
+      ['闲章一组', '沈墨', 0, { files: 1 }],
+      ['十二生肖肖形印', '何伟', 0],
+      ['平安喜乐', '沈墨', 0],
+    ],
+  },
+};
+
+const categories: EssayCategory[] = [
+  ...Object.entries(works).map(([name, { is_pay }]) => ({ name, type: 'user' as const, is_pay })),
+  { name: '品牌设计', type: 'enterprise', is_pay: true },
+  { name: '工艺标准', type: 'enterprise', is_pay: false },
+];
+
+const essays = Object.values(works)
+  .flatMap((category, index) => category.works.map((work) => ({ work, category: index })))
+  .map(({ work: [name, author, price, { authors = 0, files = 0 } = {}], category }, index): Essay => {
+    const siteUser = sampleSiteUser({ id: 2001 + index, mobile: `139000200${10 + index}`, nickname: author });
+    const views = 96 + ((index * 367) % 1900);
+    return {
+      name,
+      code: `YC2025${String(318 - index).padStart(4, '0')}`,
+      image: `sample/works/${name}.png`,
+      price,
+      essayp_uuid: sampleUuid('essay_product_category', 0),
+      essay_category_uuid: sampleUuid('essay_category', category),
+      urllist: Array.from({ length: files }, (_, file) => ({
+        key: `sample/documents/${name}${file + 1}.pdf`,
+        name: `${name}${file + 1}.pdf`,
+      })),
+      member_uuids: Array.from({ length: authors }, (_, other) => sampleUuid('member', 3000 + other)),
+      siteuser_id__toone: siteUser,
+      member_uuid__toone: { data: { siteuser_id__toone: siteUser } },
+      tomany__essay_favorite__essay_uuid__aggs: { count: Math.round(views / 14) },
+      tomany__glance__essay_uuid__aggs: { count: views },
+      tomany__like__essay_uuid__aggs: { count: Math.round(views / 6) },
+    };
+  });
+
+/** 林晓 has marked some works. */
+const marksOn = (...works: number[]): EssayMark[] =>
+  works.map((index) => ({ siteuser_id: 1001, essay_uuid: sampleUuid('essay', index) }));
+
+export const knowledgeTables = () => ({
+  essayProductCategories: createTable('essay_product_category', productCategories),
+  essayCategories: createTable('essay_category', categories),
+  essays: createTable('essay', essays),
+  essayLikes: createTable('essay_like', marksOn(1, 2, 6, 11), ({ id }) => ({ siteuser_id: id })),
+  essayFavorites: createTable('essay_favorite', marksOn(1, 7), ({ id }) => ({ siteuser_id: id })),
+});

@@ -1,0 +1,59 @@
+import type { SiteUser } from '@/records/member';
+import type { Page, Reply, ServerRecord } from '@/records/reply';
+
+/** What a work is made for. */
+export interface EssayProductCategory {
+  name: string;
+}
+
+/** What kind of work it is. */
+export interface EssayCategory {
+  name: string;
+  /** Whose works it is for. */
+  type: 'user' | 'enterprise';
+  /** Its works have a price. */
+  is_pay: boolean;
+}
+
+/** An original work. What the server adds to a record, from "is_like" on, is missing where there is nothing to add. */
+export interface Essay {
+  name: string;
+  code: string;
+  /** Stored file key of the cover. */
+  image: string;
+  /** In yuan; a text when it was typed. */
+  price: number | string;
+  essayp_uuid: string;
+  essay_category_uuid: string;
+  /** Attachments. */
+  urllist: { key: string; name: string }[];
+  /** Further authors. */
+  member_uuids: string[];
+  is_like?: boolean;
+  is_favorite?: boolean;
+  essay_category_uuid__toone?: ServerRecord<EssayCategory>;
+  siteuser_id__toone?: SiteUser;
+  member_uuid__toone?: { data: { siteuser_id__toone: SiteUser } };
+  tomany__essay_favorite__essay_uuid__aggs?: { count: number };
+  tomany__glance__essay_uuid__aggs?: { count: number };
+  tomany__like__essay_uuid__aggs?: { count: number };
+}
+
+/** Null sets no condition. */
+export interface EssayFilters {
+  data__essayp_uuid: string | null;
+  data__essay_category_uuid: string | null;
+  /** Part of a work's name or code. */
+  data__name__icontains: string | null;
+}
+
+declare module '@/records/operations' {
+  interface Operations {
+    'essay_product_category_web.list': () => Page<ServerRecord<EssayProductCategory>>;
+    'essay_category.list': (kwargs: { type?: EssayCategory['type'] }) => Page<ServerRecord<EssayCategory>>;
+    /** All works at once. */
+    'essay_web.list': (query: { filters: EssayFilters }) => Page<ServerRecord<Essay>>;
+    'essay_like.toggle': (kwargs: { uuid: string }) => Reply;
+    'essay_favorite.toggle': (kwargs: { uuid: string }) => Reply;
+  }
+}

@@ -1,0 +1,78 @@
+import type { Reply, ServerRecord } from '@/records/reply';
+
+/** Whoever can sign in, as records show them. */
+export interface SiteUser {
+  id: number;
+  username: string;
+  nickname: string;
+  _display_nickname: string;
+  /** The nickname, or the masked number of a person who has none. */
+  _hide_mobile_nickname: string;
+  /** Empty when no number is bound. */
+  mobile: string;
+  _hide_mobile: string;
+  /** Stored file key. */
+  avatar: string | null;
+  /** Stored file key or full address of the picture to show. */
+  _display_avatar: string | null;
+  /** Balance in fen. */
+  pshop_money: number;
+  /** All that was ever earned by distribution, in fen. */
+  pshop_total_money: number;
+  /** Whether the person has applied for a distributor's shop. */
+  pshop_open: boolean;
+  pshop_state: 'created' | 'open' | 'deactive';
+}
+
+interface MemberBase {
+  siteuser_id: number;
+  siteuser_id__toone: SiteUser;
+}
+
+/** A member of the knowledge business: certification, enterprise and contribution. */
+export interface Member extends MemberBase {
+  /** The member's code. */
+  name: string;
+  /** Contribution value. */
+  con: number;
+  /** Skill value. */
+  exp: number;
+  is_certified: boolean;
+  /** Wants personalised push messages. */
+  is_activegexing: boolean;
+  /** The enterprises that the member owns; one or more make an enterprise member. */
+  tomany__enterprise__member_uuid: ServerRecord<{ name: string }>[];
+  enterprise_uuid__toone: ServerRecord<{ name: string }> | null;
+}
+
+export interface MemberRecord extends ServerRecord<Member> {
+  /** Too late to become an enterprise member. */
+  is_overtime: boolean;
+}
+
+/** The same person as a customer of the shop: points, growth, personal details and role. */
+export interface Customer extends MemberBase {
+  credit: number;
+  growth: number;
+  sex: 'default' | 'male' | 'female';
+  /** Date and time; one that begins with "1970-01-01" was never set. */
+  birthday: string | null;
+  role_uuid__toone: ServerRecord<{ permissions_keys: string[] }> | null;
+}
+
+/** What waits for the member, and what others did with the member's works. Any count may be missing. */
+export interface MemberSummary extends Reply {
+  message_count?: number;
+  leavemessage_count?: number;
+  like_count?: number;
+  share_count?: number;
+  favorite_count?: number;
+}
+
+declare module '@/records/operations' {
+  interface Operations {
+    'member_web.get_create_member': () => Reply & { object?: MemberRecord };
+    'zeluser_member_web.get_create_member': () => Reply & { object?: ServerRecord<Customer> };
+    'member_web.member_summary': () => MemberSummary;
+  }
+}

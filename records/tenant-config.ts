@@ -1,0 +1,33 @@
+import type { Reply } from '@/records/reply';
+
+/** One slide of the home banner. */
+export interface BannerSlide {
+  /** "chat" for the contribution card, anything else for a picture. */
+  type: string;
+  data: { url?: string };
+}
+
+/** How the tenant runs the knowledge business. */
+export interface TenantConfig {
+  /** Paid features show. */
+  is_charge: boolean;
+  /** Customer service answers this number. */
+  contact_mobile: string;
+  /** Red-packet yuan for each 100 of contribution value. */
+  conp: number;
+  /** Price of one contact unlock, in fen. */
+  ts_price: number;
+  /** What an enterprise lodges with the platform, in fen. */
+  deposit: number;
+  vuqapp_images: BannerSlide[];
+  /** What members read before they upload. */
+  uploadrelue: string;
+  /** What members read before they close their account; rich text. */
+  logout_tip: string;
+}
+
+declare module '@/records/operations' {
+  interface Operations {
+    'config.get': () => Reply & { data: TenantConfig };
+  }
+}
