@@ -24,7 +24,6 @@ import {
   showModal,
   showToast,
 } from '@/api/ui-operations';
-import { buildParamsString } from '@/api/urls';
 import { siteuserLogin, siteuserLogout } from '@/app/session';
 import { setLang } from '@/app/translation';
 import { getReleaseInfo } from '@/config/base';
@@ -107,7 +106,7 @@ interface Place {
 }
 
 function openLocation({ latitude, longitude, name }: Place) {
-  const query = buildParamsString({ q: `${latitude},${longitude}`, name: name || '查看位置' });
+  const query = `q=${latitude},${longitude}&name=${encodeURIComponent(name || '查看位置')}`;
   void openInAppBrowser(`${MAP_SITE_HOST}/?${query}`);
   return { errMsg: 'openLocation:ok' };
 }
@@ -159,7 +158,7 @@ export const RuntimeApi = {
   logout,
   makePhoneCall,
   multiGetStorage,
-  openCustomerServiceChat: WeChat.openCustomerServiceChat,
+  openCustomerServiceChat: (corpId: string, url: string) => WeChat.openCustomerServiceChat(corpId, url),
   openLocation,
   openURL: ({ url }: { url: string }) => openUrl(url),
   previewImage,

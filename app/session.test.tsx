@@ -20,8 +20,10 @@ import { freshStart, nextReply, signIn } from '@/testing/stand-in';
 jest.mock('@/platform/links');
 jest.mock('@/runtime/analytics');
 
-const dev = (name: string, method = 'GET') => fetch(`${asyncGetRootUrl()}/_dev/${name}`, { method });
-const paths = async () => ((await (await dev('requests')).json()) as Call[]).map(({ path }) => path);
+async function paths() {
+  const reply = await fetch(`${asyncGetRootUrl()}/_dev/requests`);
+  return ((await reply.json()) as Call[]).map(({ path }) => path);
+}
 
 const KNOWN: Installation = { company_id: appConfigBase.nimbraState.company.id, installation_id: 'known' };
 
@@ -37,7 +39,6 @@ beforeEach(async () => {
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(console, 'error').mockImplementation();
   await freshStart();
-  await dev('keep_visitors', 'POST');
   setInstallation(KNOWN);
 });
 

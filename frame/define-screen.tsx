@@ -6,7 +6,7 @@ import { appConfigBase } from '@/config/base';
 import { handlersOf } from '@/frame/handlers';
 import { PageContextProvider } from '@/frame/page-context';
 import { PageError } from '@/frame/page-error';
-import { usePageLife, type Route } from '@/frame/page-life';
+import { usePageLife } from '@/frame/page-life';
 import type { Actions, EventData, Paths } from '@/frame/types';
 import { ErrorBoundary } from '@/page-runtime/error-boundary';
 import { theme } from '@/page-runtime/theme';
@@ -40,8 +40,8 @@ interface ScreenDefinition<S, A, Y> {
   type: string;
   orientation?: Orientation;
   /**
-   * The bar above the page, or null for none. It knows the state only: a reference to the actions here would stop the
-   * compiler from inferring them below.
+   * The bar above the page, white unless it says otherwise, or null for none. It knows the state only: a reference to
+   * the actions here would stop the compiler from inferring them below.
    */
   navBar: NavBar | null | ((view: { state: S; p: ZovurVuqProxy }) => NavBar | null);
   workflowStoreOptionsFactory: (p: ZovurVuqProxy) => { actions: A };
@@ -50,7 +50,7 @@ interface ScreenDefinition<S, A, Y> {
 }
 
 export interface ScreenProps {
-  route: Route;
+  route: { name: string; params?: object };
   navigation: Navigation;
   /** Given by a page that includes this one. */
   spctx?: Record<string, unknown>;
@@ -93,7 +93,7 @@ export const defineScreen =
       p._setReactSetState(setState);
       p._setReactNavigation(navigation);
       p._setVars(props.spctx, props.tolvaneEmitDirectEvent, props.tolvaneEmitDirectEventAll, route.name);
-      usePageLife(p, route, navigation);
+      usePageLife(p, navigation);
 
       const page = useMemo(() => ({ p, pm, t }), [p, pm, t]);
       const view: ScreenView<S, A, Y> = {
@@ -128,7 +128,7 @@ function Page<S, A, Y>({
   const bar = typeof navBar === 'function' ? navBar(view) : navBar;
   return (
     <View style={styles.page}>
-      {bar && <ComNavBar {...bar} />}
+      {bar && <ComNavBar headerBackgroundColor={theme.colors.card} {...bar} />}
       {render(view)}
     </View>
   );

@@ -1,15 +1,10 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect } from 'react';
 import { AppState } from 'react-native';
 
 import { isOwnDialogOpen } from '@/platform/own-dialog';
 import { getCurrentPageRoute, sendAnalyticsEvent } from '@/runtime/analytics';
 import type { Navigation } from '@/runtime/href';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
-
-export interface Route {
-  name: string;
-  params?: object;
-}
 
 /** The focus that comes with the first show falls within this time and is no second one. */
 const FIRST_SHOW = 50;
@@ -18,19 +13,16 @@ const FIRST_SHOW = 50;
  * Tells the store of each moment in the screen's life. Dispatches are not awaited, so a slow show may still run when
  * the next moment comes.
  */
-export function usePageLife(p: ZovurVuqProxy, route: Route, navigation: Navigation) {
-  const latest = useRef(route);
-  latest.current = route;
-
+export function usePageLife(p: ZovurVuqProxy, navigation: Navigation) {
   useLayoutEffect(() => {
-    const slug = latest.current.name;
+    const slug = p.getCurrentGroupSlug();
     const show = (onShowType: 'init' | 'focus' | 'active') => {
       void p.store.dispatch('onShow', { onShowType });
-      sendAnalyticsEvent(slug, 'onShow', { onShowType, route: latest.current });
+      sendAnalyticsEvent(slug, 'onShow', { onShowType, route: { params: p.query } });
     };
     const hide = (onHideType: 'background' | 'destory') => {
       void p.store.dispatch('onHide', { onHideType });
-      sendAnalyticsEvent(slug, 'onHide', { onHideType, route: latest.current });
+      sendAnalyticsEvent(slug, 'onHide', { onHideType });
     };
 
     void p.store.dispatch('onLoad', {});

@@ -28,20 +28,21 @@ export function PagedList<R extends { id: number }>({
 }: Props<R>) {
   const { t } = usePage();
   const { state, on } = view;
-  if (!state.ready) return header;
   return (
     <List
-      items={state.items}
+      items={state.ready ? state.items : []}
       itemKey={(item) => String(item.id)}
       row={row}
       columns={columns}
       header={header}
       footer={state.items.length > 0 && state.reachBottom && <Txt style={styles.end}>{t('已经到底了')}</Txt>}
       empty={
-        <View style={styles.empty}>
-          <Icon name="empty" size={72} color={theme.colors.hairline} />
-          <Txt style={styles.quiet}>{t(empty)}</Txt>
-        </View>
+        state.ready && (
+          <View style={styles.empty}>
+            <Icon name="empty" size={72} color={theme.colors.hairline} />
+            <Txt style={styles.quiet}>{t(empty)}</Txt>
+          </View>
+        )
       }
       refreshing={state.refresherTriggered}
       onRefresh={on('handlePullRefresh')}

@@ -1,4 +1,4 @@
-import type { ActionContext, Typed } from '@/frame/types';
+import type { ActionContext } from '@/frame/types';
 import type { Page, Reply } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
@@ -31,6 +31,19 @@ export const latest = () => {
     return () => run === runs;
   };
 };
+
+/** Makes actions that load one field of the state each: `load('member', () => …)`. A failed load keeps what is there. */
+export const loadInto =
+  <S extends object>() =>
+  <K extends keyof S & string>(field: K, load: () => Promise<S[K]>) => {
+    const newest = latest();
+    return async ({ commit }: ActionContext<S>) => {
+      const isNewest = newest();
+      const value = await load();
+      if (isNewest())
+        (commit as (type: 'setState', patch: object) => void)('setState', { [`state.${field}`]: value });
+    };
+  };
 
 /** Signed in first; otherwise the login page opens and nothing else happens. */
 export const loginGate =
@@ -89,13 +102,14 @@ export async function leaveAfter(p: ZovurVuqProxy, ms: number, leave = () => p.n
   if (p.isFocused()) leave();
 }
 
-/** For inputs whose event names the field of `formData`. */
-export const intoForm =
-  <S extends { formData: object }>() =>
-  ({ commit }: ActionContext<S>, { context, data }: Typed<keyof S['formData'] & string>) =>
-    (commit as (type: 'setState', patch: object) => void)('setState', {
-      [`state.formData.${context.eventData}`]: data.detail.value,
-    });
+/** A pull from the top: its indicator stays until the action has ended, and a moment longer when asked to. */
+export const pullRefresh = (action: string, linger = 0) =>
+  busyGuard(async ({ commit, dispatch }: ActionContext<{ refresherTriggered: boolean }>) => {
+    commit('setState', { 'state.refresherTriggered': true });
+    await dispatch(action);
+    await wait(linger);
+    commit('setState', { 'state.refresherTriggered': false });
+  });
 
 export interface PagedListState<R> {
   items: R[];
@@ -121,15 +135,19 @@ type ListContext<R, S> = Omit<ActionContext<PagedListState<R>>, 'state'> & { sta
  * The actions of a list over one operation. `loadItems` tells whether its page arrived: one that failed, or that a
  * newer load overtook, is asked for again by the next scroll.
  */
-export const pagedList = <R extends { id: number }, S extends PagedListState<R>>(
+export const pagedList = <R extends { id: number }, S extends PagedListState<R> = PagedListState<R>>(
   load: (state: S) => Promise<Page<R>>,
 ) => {
   const newest = latest();
+  let loading = false;
   return {
     async loadItems({ state, commit }: ListContext<R, S>) {
       const isNewest = newest();
+      loading = true;
       const { limit } = state.query;
-      const { objects, meta } = await load(state);
+      const { objects, meta } = await load(state).finally(() => {
+        if (isNewest()) loading = false;
+      });
       if (!isNewest()) return false;
       commit('setState', {
         ...(meta.offset
@@ -145,20 +163,16 @@ export const pagedList = <R extends { id: number }, S extends PagedListState<R>>
       await dispatch('loadItems');
     },
 
-    handleScrollToLower: busyGuard(async ({ state, commit, dispatch }: ListContext<R, S>) => {
-      if (state.reachBottom) return;
+    /** Never overtakes a reload: the next page would be added to rows that are no more. */
+    async handleScrollToLower({ state, commit, dispatch }: ListContext<R, S>) {
+      if (loading || state.reachBottom) return;
       const { limit, offset } = state.query;
       commit('setState', { 'state.query.offset': offset + limit });
       const arrived = await dispatch('loadItems');
       if (!arrived && state.query.offset === offset + limit)
         commit('setState', { 'state.query.offset': offset });
-    }),
+    },
 
-    handlePullRefresh: busyGuard(async ({ commit, dispatch }: ListContext<R, S>) => {
-      commit('setState', { 'state.refresherTriggered': true });
-      await dispatch('refresh');
-      await wait(150);
-      commit('setState', { 'state.refresherTriggered': false });
-    }),
+    handlePullRefresh: pullRefresh('refresh', 150),
   };
 };

@@ -135,11 +135,9 @@ const paramsText = (params: object) =>
     .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
     .join('&');
 
-/** A random UUID, version 4. */
-export function getUUID({ dash = false } = {}): string {
-  const uuid = 'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
+/** A random UUID, version 4, without its dashes. */
+const getUUID = () =>
+  'xxxxxxxxxxxx4xxxyxxxxxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
     const digit = Math.floor(Math.random() * 16);
     return (place === 'x' ? digit : 8 + (digit % 4)).toString(16);
   });
-  return dash ? uuid : uuid.replaceAll('-', '');
-}

@@ -1,5 +1,5 @@
 import { RuntimeApi, mixin } from '@/api/runtime-api';
-import { buildParamsString, getUrlParams } from '@/api/urls';
+import { getUrlParams } from '@/api/urls';
 import { appConfigBase } from '@/config/base';
 import type { Operations } from '@/records/operations';
 import type { Reply } from '@/records/reply';

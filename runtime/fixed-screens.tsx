@@ -16,7 +16,7 @@ export function NotFoundScreen() {
   return (
     <View style={styles.page}>
       <Txt style={styles.title}>This screen not exist.</Txt>
-      <Press onClick={() => navigation.dispatch(StackActions.replace('Root'))}>
+      <Press onClick={() => navigation.dispatch(StackActions.popTo('Root'))}>
         <Txt style={styles.link}>Go to home screen!</Txt>
       </Press>
     </View>

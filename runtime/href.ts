@@ -1,4 +1,9 @@
-import { StackActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import {
+  CommonActions,
+  StackActions,
+  type NavigationProp,
+  type ParamListBase,
+} from '@react-navigation/native';
 
 import { globalEvents } from '@/api/events';
 import { getNextScanId } from '@/api/scan-ids';
@@ -12,30 +17,33 @@ export interface HrefOptions {
   redirectTo?: boolean;
 }
 
-/** A page may lie on the stack twice, but a second tap on its way there opens no second one. */
-const DOUBLE_TAP = 500;
-let lastPush = { href: '', at: 0 };
+type Opener = Pick<Navigation, 'dispatch' | 'isFocused'>;
+
+/**
+ * A page may lie on the stack twice. But a page that was left already asks only because it was tapped twice: then
+ * `navigate` stays on the page that the first tap opened.
+ */
+const open = (navigation: Opener, name: string, params: object) =>
+  navigation.dispatch(
+    navigation.isFocused() ? StackActions.push(name, params) : CommonActions.navigate(name, params),
+  );
 
 export const goToHrefFactory =
-  (navigation: Pick<Navigation, 'dispatch'>) =>
+  (navigation: Opener) =>
   (href: string, options: HrefOptions = {}) => {
     console.log('跳转到链接', href, options);
     const [name = '', query] = href.split('?');
     if (!name) return;
     const params = query ? getUrlParams(query) : {};
-    if (tabbarPaths.includes(name)) {
-      navigation.dispatch(StackActions.popTo('Root', { screen: name, params }));
-      return;
-    }
-    if (href === lastPush.href && Date.now() - lastPush.at < DOUBLE_TAP) return;
-    lastPush = { href, at: Date.now() };
-    navigation.dispatch(
-      options.redirectTo ? StackActions.replace(name, params) : StackActions.push(name, params),
-    );
+    if (tabbarPaths.includes(name)) navigation.dispatch(StackActions.popTo('Root', { screen: name, params }));
+    else if (options.redirectTo && navigation.isFocused())
+      navigation.dispatch(StackActions.replace(name, params));
+    else open(navigation, name, params);
   };
 
+/** Goes back from this page only: a second tap would leave the one below as well. */
 export const navigateBackFactory = (navigation: Navigation) => () => {
-  if (navigation.canGoBack()) navigation.goBack();
+  if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
 };
 
 /** `tapIndex` is the chosen item; leaving the sheet counts as the item "取消". */
@@ -77,5 +85,5 @@ export const scanCodeFactory = (navigation: Navigation) => () =>
     };
     const stopFocus = navigation.addListener('focus', () => settle({ errMsg: 'scanCode:fail cancel' }));
     globalEvents.on('zovur:plugin-barcode:scanned', onScanned);
-    navigation.dispatch(StackActions.push('plugin-barcode', { scanId }));
+    open(navigation, 'plugin-barcode', { scanId });
   });

@@ -1,7 +1,8 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 
 import { RuntimeApi } from '@/api/runtime-api';
+import { wait } from '@/frame/recipes';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
 
 const tab = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style) as { color?: string };
@@ -38,16 +39,31 @@ test('the tab bar follows what pages ask of it', async () => {
   await see('知识');
 });
 
-test('a tab is opened from a pushed page, and one tap opens one page', async () => {
-  await openPage('zeladdress_list');
-  goTo('zeladdress_edit');
-  goTo('zeladdress_edit');
-  await see('新建收货地址');
+async function tapTwice(text: string | RegExp) {
+  const [found] = await see(text);
+  fireEvent.press(found!);
+  fireEvent.press(found!);
+}
+
+test('a second tap neither opens a second page nor goes back a second time', async () => {
+  await openPage('zeladdress_edit');
+  goTo('zeladdress_list?type=select');
+  await tapTwice('编辑');
+  await see('编辑收货地址');
   await tap('返回', -1);
-  await gone('新建收货地址');
+  await gone('编辑收货地址');
+
+  await tapTwice(/^1\d{10}$/);
+  await gone('选择地址');
+  await act(() => wait(50));
+  await see('新建收货地址');
+});
+
+test('a tab is opened from a pushed page', async () => {
+  await openPage('zeladdress_list');
   goTo('center');
-  await see('个人中心');
   await gone('收货地址');
+  expect(screen.getByRole('tab', { name: /我的/, selected: true })).toBeOnTheScreen();
 });
 
 test('an address that no page has changes nothing', async () => {

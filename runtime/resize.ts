@@ -23,8 +23,8 @@ export function createPmFunc(orientation: Orientation = 'portrait'): Pm {
   const { short, long } = windowSides();
   const landscape = orientation === 'landscape';
   const width = (landscape ? long : short) - (checkIsTablet() ? 2 * TABLET_PADDING_LEFT_RIGHT : 0);
-  const scale = width / (landscape ? 750 : 320);
-  return (size) => (size ? Number.parseFloat(String(size)) * scale : 0);
+  const canvas = landscape ? 750 : 320;
+  return (size) => (size ? (Number.parseFloat(String(size)) / canvas) * width : 0);
 }
 
 const measure = (orientation: Orientation) => ({

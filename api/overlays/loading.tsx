@@ -14,8 +14,9 @@ function useLoadingSibling() {
 export function LoadingSibling() {
   const { visible, text } = useLoadingSibling();
   if (!visible) return null;
+  // Phones would drop a layer that only arranges its content, and touches beside the box would pass.
   return (
-    <View aria-modal style={styles.layer}>
+    <View aria-modal collapsable={false} style={styles.layer}>
       <View style={styles.box}>
         <ActivityIndicator size="large" color="#fff" />
         {text !== '' && <Txt style={styles.text}>{text}</Txt>}

@@ -22,7 +22,7 @@ const builtInItems: ShareItem[] = [
 
 const marks: Partial<Record<string, { icon: IconName; disc?: string }>> = {
   wechat: { icon: 'comment', disc: '#07c160' },
-  moments: { icon: 'circle', disc: '#67ce25' },
+  moments: { icon: 'aperture', disc: '#67ce25' },
   favorites: { icon: 'star', disc: '#3db2ef' },
   copylink: { icon: 'link' },
   browser: { icon: 'browser' },

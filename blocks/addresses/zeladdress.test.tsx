@@ -18,6 +18,26 @@ test('an address is edited, and the list shows it on return', async () => {
   await see('周明');
 });
 
+test('a new address needs a region, and may become the default', async () => {
+  await openPage('zeladdress_edit');
+  await type('填写收货人姓名', '周明');
+  await type('填写收货人手机号码', '19912345678');
+  await type('街道、门牌号等', '中山路1号');
+  await tap('保存');
+  await see('请选择地区');
+  await tap('确定');
+  await tap('选择地区');
+  await tap('江苏省');
+  await tap('确定');
+  await see('江苏省南京市玄武区');
+  await tap('设置默认地址', -1);
+  await tap('保存');
+  await see('创建成功');
+  expect(await requestsFor('zeladdress_address_web.create')).toMatchObject([
+    { kwargs: { formData: { address: '江苏省南京市玄武区', adcode: '320102', is_default: true } } },
+  ]);
+});
+
 test('at most one address is the default', async () => {
   await openPage('zeladdress_list');
   await tap('设为默认');
@@ -60,24 +80,4 @@ test('a member without addresses reads so', async () => {
   await see('暂无数据');
   goTo('zeladdress_edit');
   await see('新建收货地址');
-});
-
-test('a new address needs a region, and may become the default', async () => {
-  await openPage('zeladdress_edit');
-  await type('填写收货人姓名', '周明');
-  await type('填写收货人手机号码', '19912345678');
-  await type('街道、门牌号等', '中山路1号');
-  await tap('保存');
-  await see('请选择地区');
-  await tap('确定');
-  await tap('选择地区');
-  await tap('江苏省');
-  await tap('确定');
-  await see('江苏省南京市玄武区');
-  await tap('设置默认地址', -1);
-  await tap('保存');
-  await see('创建成功');
-  expect(await requestsFor('zeladdress_address_web.create')).toMatchObject([
-    { kwargs: { formData: { address: '江苏省南京市玄武区', adcode: '320102', is_default: true } } },
-  ]);
 });

@@ -5,7 +5,7 @@ import { Tolvanec180981 } from '@/blocks/components/region-picker';
 import { Tolvanec168615 } from '@/blocks/components/switch';
 import { BottomBar, PillButton } from '@/blocks/shared/bottom-bar';
 import { defineScreen } from '@/frame/define-screen';
-import { busyGuard, errorAlert, intoForm, leaveAfter, toast } from '@/frame/recipes';
+import { busyGuard, errorAlert, leaveAfter, toast } from '@/frame/recipes';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Input } from '@/page-runtime/views/input';
@@ -73,8 +73,6 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
         if (item) commit('setState', { 'state.item': item, 'state.formData': item.data });
       },
 
-      handleChange: intoForm<State>(),
-
       selectPosition({ commit }, { data: { address, adcode } }: Tap<undefined, XRegion>) {
         commit('setState', { 'state.formData.address': address, 'state.formData.adcode': adcode });
       },
@@ -122,14 +120,14 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
               <Input
                 value={formData.name}
                 placeholder={t('填写收货人姓名')}
-                onChange={on('handleChange', 'name')}
+                onChange={set('formData.name')}
               />
             </FieldRow>
             <FieldRow label={t('手机号码')}>
               <Input
                 value={formData.mobile}
                 placeholder={t('填写收货人手机号码')}
-                onChange={on('handleChange', 'mobile')}
+                onChange={set('formData.mobile')}
               />
             </FieldRow>
             <Tolvanec180981
@@ -142,7 +140,7 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
               <Input
                 value={formData.detail}
                 placeholder={t('街道、门牌号等')}
-                onChange={on('handleChange', 'detail')}
+                onChange={set('formData.detail')}
               />
             </FieldRow>
           </View>

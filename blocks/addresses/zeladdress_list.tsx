@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
 import { BottomBar, PillButton } from '@/blocks/shared/bottom-bar';
 import { Badge, Card } from '@/blocks/shared/cards';
 import { defineScreen } from '@/frame/define-screen';
@@ -23,44 +22,31 @@ import { Txt } from '@/page-runtime/views/text';
 import type { Address } from '@/records/address';
 import type { ServerRecord } from '@/records/reply';
 
-/** Also what the checkout finds when a member has chosen an address for it. */
-type Row = Pick<ServerRecord<Address>, 'id' | 'uuid' | 'data'>;
+type Row = ServerRecord<Address>;
 
-interface State extends PagedListState<Row> {
-  mode: string;
-}
-
-export const ScreenAppkelvorazeladdresslist = defineScreen<State>()({
+export const ScreenAppkelvorazeladdresslist = defineScreen<PagedListState<Row>>()({
   type: '538516',
-  navBar: ({ state }) => ({
-    title: state.mode === 'select' ? '选择地址' : '收货地址',
-    headerBackgroundColor: '#ffffff',
-  }),
+  navBar: ({ p }) => ({ title: p.query.type === 'select' ? '选择地址' : '收货地址' }),
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: ({ state }) => Object.assign(state, pagedListState(16), { mode: 'default' }),
+      onCreateState: ({ state }) => Object.assign(state, pagedListState(16)),
 
       async onShow({ commit, dispatch }) {
-        commit('setState', { 'state.mode': p.query.type || 'default' });
         await dispatch('loadItems');
         commit('setState', { 'state.ready': true });
       },
 
-      ...pagedList<Row, State>(async ({ query }) => {
-        const page = await p.app.run('zeladdress_address_web.list', {
-          aggs: {},
-          ...query,
-          filters: {},
-          order_by: [],
-        });
-        return { ...page, objects: page.objects.map(({ id, uuid, data }) => ({ id, uuid, data })) };
-      }),
+      ...pagedList<Row>(({ query }) =>
+        p.app.run('zeladdress_address_web.list', { aggs: {}, ...query, filters: {}, order_by: [] }),
+      ),
 
-      async clickItem({ state }, { context: { eventData: row } }: Tap<Row>) {
-        if (state.mode !== 'select')
-          return p.app.goToPappUrl('zeladdress_edit', { addressbook_uuid: row.uuid });
-        await p.setStorage('zeladdress_addressbook', row);
+      async clickItem(_, { context }: Tap<Row>) {
+        const { id, uuid, data } = context.eventData;
+        if (p.query.type !== 'select')
+          return p.app.goToPappUrl('zeladdress_edit', { addressbook_uuid: uuid });
+        // The checkout takes it from there.
+        await p.setStorage('zeladdress_addressbook', { id, uuid, data });
         p.navigateBack();
       },
 
@@ -128,7 +114,7 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<State>()({
               {Boolean(tag) && <Badge color="#2196f3">{t(tag)}</Badge>}
             </View>
             <Txt style={s.address}>
-              {filters.formatByTemplate('${t1} ${t2}', { t1: address, t2: detail })}
+              {address} {detail}
             </Txt>
           </Press>
           <View style={s.tools}>

@@ -1,39 +1,58 @@
 import type { LucideIcon } from 'lucide-react-native';
 import album from 'lucide-react-native/icons/images';
+import aperture from 'lucide-react-native/icons/aperture';
 import arrowLeft from 'lucide-react-native/icons/arrow-left';
+import bag from 'lucide-react-native/icons/shopping-bag';
 import bell from 'lucide-react-native/icons/bell';
+import bookmark from 'lucide-react-native/icons/bookmark';
 import browser from 'lucide-react-native/icons/globe';
+import building from 'lucide-react-native/icons/building';
 import camera from 'lucide-react-native/icons/camera';
 import cart from 'lucide-react-native/icons/shopping-cart';
+import certified from 'lucide-react-native/icons/badge-check';
 import check from 'lucide-react-native/icons/check';
 import chevronDown from 'lucide-react-native/icons/chevron-down';
 import chevronRight from 'lucide-react-native/icons/chevron-right';
 import circle from 'lucide-react-native/icons/circle';
 import circleCheck from 'lucide-react-native/icons/circle-check';
 import close from 'lucide-react-native/icons/x';
+import coins from 'lucide-react-native/icons/coins';
 import comment from 'lucide-react-native/icons/message-circle';
+import document from 'lucide-react-native/icons/file-text';
 import download from 'lucide-react-native/icons/download';
 import edit from 'lucide-react-native/icons/square-pen';
 import empty from 'lucide-react-native/icons/inbox';
 import eye from 'lucide-react-native/icons/eye';
+import folder from 'lucide-react-native/icons/folder-open';
+import follow from 'lucide-react-native/icons/user-plus';
+import footprints from 'lucide-react-native/icons/footprints';
+import gift from 'lucide-react-native/icons/gift';
+import headset from 'lucide-react-native/icons/headset';
 import heart from 'lucide-react-native/icons/heart';
 import info from 'lucide-react-native/icons/info';
+import like from 'lucide-react-native/icons/thumbs-up';
 import link from 'lucide-react-native/icons/link';
 import location from 'lucide-react-native/icons/map-pin';
 import minus from 'lucide-react-native/icons/minus';
 import more from 'lucide-react-native/icons/ellipsis';
+import order from 'lucide-react-native/icons/clipboard-list';
 import pause from 'lucide-react-native/icons/pause';
 import phone from 'lucide-react-native/icons/phone';
 import picture from 'lucide-react-native/icons/image';
 import play from 'lucide-react-native/icons/play';
 import plus from 'lucide-react-native/icons/plus';
+import receipt from 'lucide-react-native/icons/receipt-text';
 import scan from 'lucide-react-native/icons/scan-line';
 import search from 'lucide-react-native/icons/search';
+import send from 'lucide-react-native/icons/send';
 import settings from 'lucide-react-native/icons/settings';
 import share from 'lucide-react-native/icons/share-2';
+import shield from 'lucide-react-native/icons/shield-check';
 import star from 'lucide-react-native/icons/star';
 import trash from 'lucide-react-native/icons/trash';
+import upload from 'lucide-react-native/icons/cloud-upload';
 import user from 'lucide-react-native/icons/user';
+import wallet from 'lucide-react-native/icons/wallet';
 import warning from 'lucide-react-native/icons/triangle-alert';
 
 import { theme } from '@/page-runtime/theme';
@@ -41,40 +60,59 @@ import { theme } from '@/page-runtime/theme';
 /** The one icon set. Each icon has an import of its own: the package's main entry loads all of them. */
 const icons = {
   album,
+  aperture,
   'arrow-left': arrowLeft,
+  bag,
   bell,
+  bookmark,
   browser,
+  building,
   camera,
   cart,
+  certified,
   check,
   'chevron-down': chevronDown,
   'chevron-right': chevronRight,
   circle,
   'circle-check': circleCheck,
   close,
+  coins,
   comment,
+  document,
   download,
   edit,
   empty,
   eye,
+  folder,
+  follow,
+  footprints,
+  gift,
+  headset,
   heart,
   info,
+  like,
   link,
   location,
   minus,
   more,
+  order,
   pause,
   phone,
   picture,
   play,
   plus,
+  receipt,
   scan,
   search,
+  send,
   settings,
   share,
+  shield,
   star,
   trash,
+  upload,
   user,
+  wallet,
   warning,
 } satisfies Record<string, LucideIcon>;
 

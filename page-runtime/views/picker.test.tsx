@@ -1,5 +1,5 @@
 import '@/page-runtime/views/jest-setup';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState, type ComponentProps } from 'react';
 
 import { Picker } from '@/page-runtime/views/picker';
@@ -57,6 +57,19 @@ describe('what is confirmed', () => {
     press('确定');
     fireEvent.scroll(screen.getByText('first'), { nativeEvent: { contentOffset: { x: 0, y: 80 } } });
     await waitFor(() => expect(onChange).toHaveBeenCalledWith({ detail: { value: 2 } }));
+  });
+
+  test('every turn, also those that a busy phone has not drawn yet', () => {
+    jest.useFakeTimers();
+    open({ mode: 'multiSelector', range: [named('a', 'b'), named('c', 'd')], onChange });
+    for (const text of ['a', 'c'])
+      fireEvent.scroll(screen.getByText(text), { nativeEvent: { contentOffset: { x: 0, y: 40 } } });
+    press('确定');
+    act(() => {
+      jest.advanceTimersByTime(1000);
+    });
+    jest.useRealTimers();
+    expect(onChange).toHaveBeenCalledWith({ detail: { value: [1, 1] } });
   });
 });
 

@@ -80,7 +80,9 @@ function Wheels(props: Props & { onClose: () => void }) {
             index={numbers[column]! - first}
             onTurn={confirmation.delay}
             onChange={(index) => {
-              setTurned(mode.fit(numbers.map((number, i) => (i === column ? first + index : number))));
+              setTurned((latest) =>
+                mode.fit(mode.fit(latest).map((number, i) => (i === column ? first + index : number))),
+              );
               if (props.mode === 'multiSelector')
                 props.onColumnChange?.({ detail: { column, value: index } });
             }}
@@ -95,6 +97,7 @@ function Wheels(props: Props & { onClose: () => void }) {
 function useConfirmation(confirm: () => void) {
   const turnedAt = useRef(0);
   const [asked, setAsked] = useState(false);
+  const [atRest, setAtRest] = useState(false);
   const onRest = useEffectEvent(confirm);
   useEffect(() => {
     if (!asked) return undefined;
@@ -102,11 +105,15 @@ function useConfirmation(confirm: () => void) {
     const waitForRest = () => {
       const left = turnedAt.current + 1.5 * REST - Date.now();
       if (left > 0) timer = setTimeout(waitForRest, left);
-      else onRest();
+      else setAtRest(true);
     };
     waitForRest();
     return () => clearTimeout(timer);
   }, [asked]);
+  // On a busy phone the last turn is drawn only now, together with this.
+  useEffect(() => {
+    if (atRest) onRest();
+  }, [atRest]);
   return {
     ask: () => setAsked(true),
     delay: () => {
