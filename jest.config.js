@@ -14,9 +14,12 @@ const app = {
     '^@/(.*)$': '<rootDir>/$1',
     // The icon package ships .mjs modules, which the preset leaves untransformed; its CommonJS build serves the tests.
     '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
+    // Its other build has a renderer of its own inside, which knows nothing of the phone's.
+    '^echarts$': '<rootDir>/node_modules/echarts/index.js',
   },
+  transform: { '/(echarts|zrender)/.*\\.js$': '<rootDir>/testing/es-modules.js' },
   transformIgnorePatterns: [
-    'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|react-native-.*|@native-html/.*|native-html|@shopify/.*|@quidone/.*|stringify-entities|character-entities.*))',
+    'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|react-native-.*|@native-html/.*|native-html|@shopify/.*|@quidone/.*|@wuba/.*|echarts|zrender|stringify-entities|character-entities.*))',
   ],
 };
 

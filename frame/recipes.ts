@@ -35,11 +35,11 @@ export const latest = () => {
 /** Makes actions that load one field of the state each: `load('member', () => …)`. A failed load keeps what is there. */
 export const loadInto =
   <S extends object>() =>
-  <K extends keyof S & string>(field: K, load: () => Promise<S[K]>) => {
+  <K extends keyof S & string>(field: K, load: (state: S) => Promise<S[K]>) => {
     const newest = latest();
-    return async ({ commit }: ActionContext<S>) => {
+    return async ({ state, commit }: ActionContext<S>) => {
       const isNewest = newest();
-      const value = await load();
+      const value = await load(state);
       if (isNewest())
         (commit as (type: 'setState', patch: object) => void)('setState', { [`state.${field}`]: value });
     };
@@ -92,6 +92,10 @@ export function errorAlert(p: ZovurVuqProxy, reply: Reply, fallback = '操作错
 
 export const toast = (p: ZovurVuqProxy, title: string, duration = 1500) => p.showToast({ title, duration });
 
+/** Ends once the member has read it. */
+export const notice = (p: ZovurVuqProxy, content: string) =>
+  p.showModal({ title: '提示', content, confirmText: '确定', showCancel: false });
+
 /** True only when the member agrees. */
 export const confirm = async (p: ZovurVuqProxy, content: string, title = '提示') =>
   (await p.showModal({ title, content, confirmText: '确定' })).confirm;
@@ -114,6 +118,8 @@ export const pullRefresh = (action: string, linger = 0) =>
 export interface PagedListState<R> {
   items: R[];
   query: { limit: number; offset: number };
+  /** All that there are, shown or not. */
+  total_count: number;
   /** The last page came with fewer rows than asked for. */
   reachBottom: boolean;
   /** The first load has ended, well or not. */
@@ -124,6 +130,7 @@ export interface PagedListState<R> {
 export const pagedListState = <R>(limit: number): PagedListState<R> => ({
   items: [],
   query: { limit, offset: 0 },
+  total_count: 0,
   reachBottom: false,
   ready: false,
   refresherTriggered: false,
@@ -153,6 +160,7 @@ export const pagedList = <R extends { id: number }, S extends PagedListState<R> 
         ...(meta.offset
           ? { 'state.items__uconcat': { field: 'id', list: objects } }
           : { 'state.items': objects }),
+        'state.total_count': meta.total_count,
         ...(objects.length < limit && { 'state.reachBottom': true }),
       });
       return true;

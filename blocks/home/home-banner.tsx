@@ -1,0 +1,89 @@
+import { lazy, Suspense } from 'react';
+import { View, type TextStyle, type ViewStyle } from 'react-native';
+
+import { filters } from '@/api/filters';
+import { Card } from '@/blocks/shared/cards';
+import { memberKind } from '@/blocks/shared/member';
+import { usePage } from '@/frame/page-context';
+import { ErrorBoundary } from '@/page-runtime/error-boundary';
+import { gradient } from '@/page-runtime/gradient';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Picture } from '@/page-runtime/views/picture';
+import { Swiper } from '@/page-runtime/views/swiper';
+import { Txt } from '@/page-runtime/views/text';
+import type { Contributor } from '@/records/home';
+import type { BannerSlide } from '@/records/tenant-config';
+
+const Chart = lazy(() => import('./chart'));
+
+interface Props {
+  pictures?: BannerSlide[];
+  member: Contributor | null;
+  /** The slide in sight. */
+  index: number;
+  onChange: Handler;
+}
+
+/** The tenant's pictures, and behind them what the member has contributed. */
+export function Banner({ pictures = [], member, index, onChange }: Props) {
+  const { pm } = usePage();
+  const slides: BannerSlide[] = [...pictures, { type: 'chat', data: {} }];
+  const dots = index < pictures.length && {
+    paginationColor: 'rgba(255, 255, 255, 0.5)',
+    activePaginationColor: '#ffffff',
+  };
+  const slide: ViewStyle = { width: pm(300), height: pm(200), alignSelf: 'center' };
+  return (
+    <View style={{ height: pm(210), ...gradient('180deg', '#B21713', theme.colors.page) }}>
+      <Swiper
+        data={slides}
+        showPagination
+        {...dots}
+        style={{ height: pm(200) }}
+        onChange={onChange}
+        renderItem={({ type, data }, position) => (
+          <View key={position} style={slide}>
+            {type === 'chat' ? (
+              <Contribution member={member} near={index >= position - 1} />
+            ) : (
+              <Picture
+                source={filters.qiniu(data.url, 'e,900,600')}
+                style={{ flex: 1, borderRadius: pm(theme.radius) }}
+              />
+            )}
+          </View>
+        )}
+      />
+    </View>
+  );
+}
+
+/**
+ * For members of their own; to others the slide is empty. The chart is drawn from the slide before on, so that its
+ * library does not load at start-up.
+ */
+function Contribution({ member, near }: { member: Contributor | null; near: boolean }) {
+  const { pm, t } = usePage();
+  if (!member || !memberKind(member).personal) return null;
+  const line: ViewStyle = { flexDirection: 'row', justifyContent: 'space-between' };
+  const text: TextStyle = { fontSize: pm(11) };
+  return (
+    <Card style={{ flex: 1 }}>
+      {near && (
+        <ErrorBoundary fallback={() => null}>
+          <Suspense>
+            <Chart options={member.data.group_exp} width={pm(300)} height={pm(200)} />
+          </Suspense>
+        </ErrorBoundary>
+      )}
+      <View style={{ position: 'absolute', top: pm(10), left: pm(12), right: pm(12), gap: pm(3) }}>
+        <View style={line}>
+          <Txt style={text}>{t(`个人总贡献：${member.user_sum__credit}`)}</Txt>
+          <Txt style={text}>{t(`系统总贡献：${member.sys_sum__credit}`)}</Txt>
+        </View>
+        <Txt style={[text, { textAlign: 'right' }]}>{t(`个人总贡献值占比：${member.credit_p}`)}</Txt>
+      </View>
+    </Card>
+  );
+}

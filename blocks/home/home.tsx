@@ -1,0 +1,240 @@
+import { ActivityIndicator, View } from 'react-native';
+
+import { Tab } from '@/blocks/components/tab-bar';
+import { NothingHere } from '@/blocks/shared/list-notes';
+import { memberKind } from '@/blocks/shared/member';
+import { loadConfig } from '@/blocks/shared/tenant-config';
+import { APP_NAME } from '@/config/build';
+import { defineScreen } from '@/frame/define-screen';
+import { busyGuard, loadInto } from '@/frame/recipes';
+import type { Tap } from '@/frame/types';
+import { gradient } from '@/page-runtime/gradient';
+import { theme } from '@/page-runtime/theme';
+import { Icon } from '@/page-runtime/views/icon';
+import { Input } from '@/page-runtime/views/input';
+import { Press } from '@/page-runtime/views/press';
+import { Scroll } from '@/page-runtime/views/scroll';
+import type { Article, ArticleGroup, Contributor } from '@/records/home';
+import type { ServerRecord } from '@/records/reply';
+import type { TenantConfig } from '@/records/tenant-config';
+import { Banner } from './home-banner';
+import { ArticleCard, Shortcut } from './home-cards';
+
+interface State {
+  ready: boolean;
+  config: TenantConfig | null;
+  member: Contributor | null;
+  activetab: ArticleGroup;
+  name__icontains: string;
+  items: ServerRecord<Article>[];
+  /** The slide of the banner that is in sight. */
+  index: number;
+}
+
+const red = '#B21713';
+const tabs: { id: ArticleGroup; name: string }[] = [
+  { id: 'tale', name: '工程师文化' },
+  { id: 'spirit', name: '上手指南' },
+];
+const load = loadInto<State>();
+
+export const ScreenAppkelvorahome = defineScreen<State>()({
+  type: '563818',
+  navBar: { theme: 'dark', hiddenHeader: true, statusBarBackgroundColor: red },
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: ({ state }) =>
+        Object.assign(state, {
+          ready: false,
+          config: null,
+          member: null,
+          activetab: 'tale',
+          name__icontains: '',
+          items: [],
+          index: 0,
+        }),
+
+      async onShow({ commit, dispatch }) {
+        const loads = ['loadItems', 'loadConfig', 'loadMember', 'getPartners', 'getTerms', 'computeShares'];
+        await Promise.all(loads.map((name) => dispatch(name)));
+        commit('setState', { 'state.ready': true });
+      },
+
+      loadItems: load('items', async ({ activetab, name__icontains }) => {
+        const page = await p.app.run('web_outerchar.list', {
+          limit: 16,
+          offset: 0,
+          out_type: activetab,
+          name__icontains: name__icontains || undefined,
+        });
+        return page.objects;
+      }),
+      loadConfig: load('config', () => loadConfig(p)),
+      loadMember: load('member', async () => (await p.app.run('siteuser_web.copute')).object ?? null),
+
+      // The server expects these three with every show of the page, which draws nothing of their replies.
+      getPartners: () => p.app.run('partner.list'),
+      getTerms: () =>
+        p.app.run('auto_group_mergeterms.list', {
+          aggs: {},
+          limit: 0,
+          offset: 0,
+          filters: { data__type: 'stock' },
+          order_by: [],
+        }),
+      computeShares: () => p.app.run('shares.compute'),
+
+      turnBanner({ commit }, { data }: Tap<undefined, { detail: { current: number } }>) {
+        commit('setState', { 'state.index': data.detail.current });
+      },
+
+      open: (_, { context }: Tap<string>) => p.app.goToPappUrl(context.eventData),
+
+      openForPersons({ state }, { context }: Tap<string>) {
+        if (memberKind(state.member).personal) p.app.goToPappUrl(context.eventData);
+        else p.alert('提示', '未登录和企业用户无法进行平台约稿');
+      },
+
+      openService: busyGuard(async ({ state }) => {
+        if (!state.config?.is_charge) p.app.goToPappUrl('zelsts_support');
+        else if (await p.app.wxLogin()) p.app.goToPappUrl('zelai_appdetail');
+      }),
+
+      openArticle(_, { context }: Tap<Article>) {
+        const { type, url } = context.eventData;
+        if (type === 'trill') p.goToHref(url);
+        else void p.app.ZovurBridge.openBrowserAsync({ url });
+      },
+    },
+  }),
+
+  createStyles: (pm) => ({
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: pm(10),
+      paddingHorizontal: pm(10),
+      paddingVertical: pm(7),
+      backgroundColor: red,
+    },
+    search: {
+      flex: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: pm(6),
+      height: pm(30),
+      paddingHorizontal: pm(12),
+      borderRadius: pm(15),
+      backgroundColor: theme.colors.card,
+    },
+    input: { flex: 1, height: '100%', fontSize: pm(12) },
+    messages: {
+      width: pm(30),
+      height: pm(30),
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: pm(15),
+      backgroundColor: 'rgba(255, 255, 255, 0.2)',
+    },
+    loading: { flex: 1, justifyContent: 'center' },
+    column: { width: pm(300), alignSelf: 'center', gap: pm(10), paddingBottom: pm(20) },
+    pairs: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: pm(10) },
+    tabs: { flexDirection: 'row', gap: pm(20) },
+    tab: { flexGrow: 0 },
+    tabText: { fontSize: pm(14), color: '#666666' },
+    activeTabText: { fontSize: pm(14), fontWeight: 'bold' },
+    underline: {
+      bottom: pm(5),
+      width: pm(24),
+      height: pm(3),
+      borderRadius: pm(2),
+      ...gradient('90deg', red, '#ff9a7a'),
+    },
+  }),
+
+  render: ({ state, on, set, s, t, pm }) => (
+    <>
+      <View style={s.bar}>
+        <View style={s.search}>
+          <Icon name="search" size={pm(14)} color={theme.colors.quiet} />
+          <Input
+            value={state.name__icontains}
+            placeholder={t(`请输入${APP_NAME}编号`)}
+            confirmType="search"
+            style={s.input}
+            onChange={set('name__icontains', 'loadItems')}
+          />
+        </View>
+        <Press style={s.messages} accessibilityLabel={t('消息')} onClick={on('open', 'message')}>
+          <Icon name="comment" size={pm(16)} color="#ffffff" />
+        </Press>
+      </View>
+      {state.ready ? (
+        <Scroll style={{ flex: 1 }}>
+          <Banner
+            pictures={state.config?.vuqapp_images}
+            member={state.member}
+            index={state.index}
+            onChange={on('turnBanner')}
+          />
+          <View style={s.column}>
+            <View style={s.pairs}>
+              <Shortcut
+                title="平台约稿"
+                note="MANUSCRIPT"
+                icon="edit"
+                onClick={on('openForPersons', 'projectlist')}
+              />
+              <Shortcut
+                title="合伙人"
+                note="COPARTNER"
+                icon="coins"
+                onClick={on('openForPersons', 'projectdividends')}
+              />
+              <Shortcut
+                title="标准/模板"
+                note="KNOWLEDGE"
+                icon="document"
+                onClick={on('open', 'knowtemplelist')}
+              />
+              <Shortcut
+                title={state.config?.is_charge ? 'DeepSeek客服' : '平台客服'}
+                note="CUSTOMER"
+                icon="headset"
+                onClick={on('openService')}
+              />
+            </View>
+            <View role="tablist" style={s.tabs}>
+              {tabs.map(({ id, name }) => {
+                const active = id === state.activetab;
+                const choose = set('activetab', 'loadItems');
+                return (
+                  <Tab
+                    key={id}
+                    name={t(name)}
+                    active={active}
+                    style={s.tab}
+                    textStyle={active ? s.activeTabText : s.tabText}
+                    lineStyle={s.underline}
+                    onPress={() => active || choose(id)}
+                  />
+                );
+              })}
+            </View>
+            <View style={s.pairs}>
+              {state.items.map(({ id, data }) => (
+                <ArticleCard key={id} article={data} onClick={on('openArticle', data)} />
+              ))}
+            </View>
+            {!state.items.length && <NothingHere />}
+          </View>
+        </Scroll>
+      ) : (
+        <View style={s.loading}>
+          <ActivityIndicator size="large" color={red} />
+        </View>
+      )}
+    </>
+  ),
+});

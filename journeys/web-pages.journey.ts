@@ -1,0 +1,69 @@
+import { PASSWORD } from '@/dev-server/members';
+import { takePhone } from '@/journeys/phone';
+
+const phone = takePhone();
+/** The web page on top. */
+const web = () => phone.page.locator('iframe').last().contentFrame();
+
+async function signIn() {
+  await phone.tap('密码登录');
+  await phone.fill('请输入您的手机号', '13800000001');
+  await phone.fill('请输入您的密码', PASSWORD);
+  await phone.page.getByLabel('已阅读并同意').tap();
+  await phone.tap('下一步');
+  await phone.tap('个人登录');
+}
+
+it('opens a work from the list, and leads back', async () => {
+  await phone.open();
+  await phone.tap('同意并继续');
+  await phone.tap('知识');
+  await phone.tap('陈静');
+  await web().getByRole('heading', { name: '荷塘清趣' }).waitFor();
+  await web().getByText('和其他2人').waitFor();
+  await phone.screenshot('work');
+
+  // A visitor who likes a work signs in first, and finds the work as a member sees it.
+  await web().getByLabel('点赞').tap();
+  await phone.tap('《用户协议》');
+  await web().getByText('注册账号，即表示您已阅读并同意本协议。').waitFor();
+  await phone.page.getByLabel('返回').last().tap();
+  await signIn();
+  await web().getByRole('button', { name: '点赞', pressed: true }).tap();
+  await web().getByRole('button', { name: '点赞', pressed: false }).waitFor();
+
+  await phone.page.getByLabel('返回').last().tap();
+  await phone.see('个人原创');
+});
+
+it('changes the cart and fills in an address', async () => {
+  await phone.open('/app_kelvora-cart');
+  await phone.tap('同意并继续');
+  await web().getByText('您尚未登录，点击前往登录').tap();
+  await signIn();
+
+  const total = web().locator('footer b');
+  await web().getByLabel('增加').first().tap();
+  await total.getByText('¥ 1168.20').waitFor();
+  await web().getByLabel('删除').first().tap();
+  await phone.tap('确定');
+  await web().getByText('天青釉').waitFor({ state: 'detached' });
+  await phone.screenshot('old-cart');
+
+  await phone.open('/app_kelvora-addressbookedit');
+  await web().getByPlaceholder('粘贴整段地址').fill('王阿姨 13900001111 浙江省杭州市西湖区文三路1号');
+  await web().getByRole('button', { name: '女士', pressed: true }).waitFor();
+  await phone.screenshot('old-address');
+  await web().getByText('保存').tap();
+  await phone.see('保存成功');
+  const [saved] = (await phone.requests()).filter(({ operation }) => operation === 'addressbook_web.create');
+  expect(saved!.kwargs.kwargs).toMatchObject({
+    name: '王阿姨',
+    mobile: '13900001111',
+    sex: 'female',
+    adcode: '330106',
+    address: '浙江省 杭州市 西湖区',
+    detail: '文三路1号',
+    lang: 'cn',
+  });
+});
