@@ -48,14 +48,14 @@ test('a link chooses its category once; what the member chooses afterwards stays
   const openReport = async () => {
     await tap('版权服务');
     await tap('原创性检索报告');
-    await see('商品详情');
+    await see('立即购买');
   };
   await openReport();
   goTo(books);
   await see('《中国传统色》');
   await openReport();
   await tap('返回');
-  await gone('商品详情');
+  await gone('立即购买');
   await see('原创性检索报告');
   await openReport();
   goTo(books);

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { filters } from '@/api/filters';
+import { usePage } from '@/frame/page-context';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Icon } from '@/page-runtime/views/icon';
+import { Picture } from '@/page-runtime/views/picture';
+import { Swiper } from '@/page-runtime/views/swiper';
+import { Video } from '@/page-runtime/views/video';
+import type { MediaEntry } from '@/records/media';
+
+interface Props {
+  media: MediaEntry[];
+  onClick: (entry: MediaEntry) => Handler;
+}
+
+/** The pictures and videos of a product in a square, to leaf through. */
+export function ProductGallery({ media, onClick }: Props) {
+  const { pm } = usePage();
+  const [current, setCurrent] = useState(0);
+  const square = { width: pm(320), height: pm(320) };
+  if (!media.length)
+    return (
+      <View style={[square, { alignItems: 'center', justifyContent: 'center', backgroundColor: '#f0f0f0' }]}>
+        <Icon name="picture" size={pm(40)} color="#d8d8d8" />
+      </View>
+    );
+  return (
+    <Swiper
+      data={media}
+      showPagination
+      paginationColor="rgba(0, 0, 0, 0.3)"
+      activePaginationColor="#000000"
+      style={square}
+      onChange={(event) => setCurrent((event as { detail: { current: number } }).detail.current)}
+      renderItem={(entry, index) => (
+        <View key={entry.value}>
+          {entry.type === 'image' ? (
+            <Picture
+              source={filters.qiniu(entry.value, 'e,640,640')}
+              style={square}
+              onClick={onClick(entry)}
+            />
+          ) : (
+            <Video
+              source={filters.qiniu(entry.value)}
+              poster={filters.qiniu(entry.poster)}
+              paused={index !== current}
+              style={square}
+            />
+          )}
+        </View>
+      )}
+    />
+  );
+}

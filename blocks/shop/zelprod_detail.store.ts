@@ -1,0 +1,235 @@
+import { filters } from '@/api/filters';
+import { loadMember } from '@/blocks/shared/member';
+import { templateSlug } from '@/blocks/shared/page-template';
+import { loadShopConfig } from '@/blocks/shared/shop-config';
+import { DEFAULT_SHARE_URL } from '@/config/build';
+import { busyGuard, latest, loadInto, loginGate, notice, pullRefresh, toast } from '@/frame/recipes';
+import type { ActionContext, Tap } from '@/frame/types';
+import type { MediaEntry } from '@/records/media';
+import type { Customer } from '@/records/member';
+import type { ShopConfig } from '@/records/product';
+import type { ServerRecord } from '@/records/reply';
+import type { Store } from '@/records/store';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+import { calStock, type ProductChoice } from './product-choice';
+
+export interface State extends ProductChoice {
+  storeObject: ServerRecord<Store> | null;
+  config: ShopConfig | null;
+  member: ServerRecord<Customer> | null;
+  /** What lies in the member's cart. */
+  cartCount: number;
+  isStar: boolean;
+  refresherTriggered: boolean;
+  activeTab: 'default' | 'attribute' | 'comment';
+
+  /** The sheet to choose options and quantity in, and what its button then does. */
+  showSelect: boolean;
+  buyType: 'cart' | 'buy';
+  /** Text, while what was typed is no number. */
+  quantity: number | string;
+  /** The pictures of the options, over all else. */
+  showSkuItems: boolean;
+  currentSkuIndex: number;
+}
+
+type Context = ActionContext<State>;
+
+const initialState: State = {
+  item: null,
+  sku: null,
+  storeObject: null,
+  config: null,
+  member: null,
+  cartCount: 0,
+  isStar: false,
+  refresherTriggered: false,
+  activeTab: 'default',
+  showSelect: false,
+  buyType: 'cart',
+  quantity: 1,
+  showSkuItems: false,
+  currentSkuIndex: 0,
+};
+
+export const productStore = (p: ZovurVuqProxy) => {
+  const load = loadInto<State>();
+  const newestProduct = latest();
+  const star = () => ({ item_type: 'zelprod_product', item_uuid: p.query.uuid! }) as const;
+
+  const openSheet = (buyType: State['buyType']) =>
+    busyGuard(
+      loginGate(p, ({ commit }: Context) =>
+        commit('setState', { 'state.showSelect': true, 'state.buyType': buyType }),
+      ),
+    );
+
+  return {
+    actions: {
+      onCreateState: ({ state }: Context) => Object.assign(state, initialState),
+
+      onShow: ({ dispatch }: Context) => dispatch('init'),
+
+      async init({ commit, dispatch }: Context) {
+        if (!p.query.uuid) return;
+        commit('setState', { 'state.sku': null });
+        await dispatch('closeSheet');
+        const loads = ['loadProduct', 'loadConfig', 'loadMember', 'loadCartCount', 'loadIsStar'];
+        await Promise.all(loads.map((name) => dispatch(name)));
+      },
+
+      refresh: pullRefresh('init', 100),
+
+      async loadProduct({ state, commit, dispatch }: Context) {
+        const isNewest = newestProduct();
+        const uuid = p.query.uuid!;
+        if (state.item && state.item.uuid !== uuid)
+          commit('setState', { 'state.item': null, 'state.storeObject': null });
+        const { object: item } = await p.app.run('zelprod_product_web.detail', { uuid });
+        if (!isNewest()) return;
+        if (!item) {
+          await notice(p, '加载失败');
+          return;
+        }
+        commit('setState', { 'state.item': item });
+        if (item.data.store_uuid) await dispatch('loadStore', item.data.store_uuid);
+      },
+
+      /** The page of the store takes the record over from here. */
+      async loadStore({ commit }: Context, uuid: string) {
+        const { objects } = await p.app.run('zelstore_web.list', {
+          aggs: {},
+          limit: 1,
+          offset: 0,
+          filters: { uuid },
+          order_by: [],
+        });
+        p.setGlobalLocals('zelstore_web_list', objects);
+        if (objects[0]) commit('setState', { 'state.storeObject': objects[0] });
+      },
+
+      loadConfig: load('config', () => loadShopConfig(p)),
+
+      loadMember: load('member', () => loadMember(p, 'zeluser_member_web')),
+
+      loadCartCount: load('cartCount', async ({ cartCount }) => {
+        const { meta } = await p.app.run('zelprod_cart.get_cart_data', { scene: '字符串' });
+        return meta?.total_count ?? cartCount;
+      }),
+
+      // A refusal is a record, and no yes.
+      loadIsStar: load(
+        'isStar',
+        async () => (await p.app.run('zelstar_star_web.get_status', star())) === true,
+      ),
+
+      gotoHome: () => p.goToHome(),
+      gotoCart: () => p.app.goToPappUrl('zelprod_cart'),
+      gotoStore: ({ state }: Context) =>
+        p.app.goToPappUrl('zelprod_storedetail', { uuid: state.storeObject!.uuid }),
+      gotoCoupons: (_: Context, { context }: Tap<string>) =>
+        p.app.goToPappUrl('zelcoupon_list', { uuid: context.eventData }),
+      showOffer: (_: Context, { context }: Tap<string>) => notice(p, context.eventData),
+
+      showPicture({ state }: Context, { context: { eventData: tapped } }: Tap<MediaEntry>) {
+        const pictures = state.item!.data.images.filter(({ type }) => type === 'image');
+        p.previewImage({
+          urls: pictures.map(({ value }) => filters.qiniu(value)),
+          current: filters.qiniu(tapped.value),
+        });
+      },
+
+      addToCart: openSheet('cart'),
+      buyNow: openSheet('buy'),
+
+      closeSheet: ({ commit }: Context) =>
+        commit('setState', { 'state.quantity': 1, 'state.showSelect': false }),
+
+      changeQuantity({ state, commit }: Context, { data: wanted }: Tap<undefined, State['quantity']>) {
+        const isChosen = !state.item!.data.is_property || state.sku !== null;
+        const isTooMuch = isChosen && Number(wanted) > calStock(state);
+        if (isTooMuch) toast(p, '库存不足');
+        commit('setState', { 'state.quantity': isTooMuch ? Math.max(calStock(state), 1) : wanted });
+      },
+
+      buyConfirm: busyGuard(async ({ state, dispatch }: Context) => {
+        const { sku, buyType } = state;
+        const { uuid, data } = state.item!;
+        const quantity = Number(state.quantity);
+        if (data.is_property && !sku?.config.active) return p.alert('提示', '请先选择可用的规格!');
+        if (!(quantity > 0)) return p.alert('提示', '数量不能为空');
+        if (!state.member && !(await p.app.wxLogin())) return;
+
+        const operation = buyType === 'buy' ? 'zelprod_cart.buy_now' : 'zelprod_cart.add';
+        const { status, message = '' } = await p.app.run(operation, { sku, uuid, quantity });
+        if (status === 'error') return p.alert('提示', `错误${message}`);
+        if (buyType === 'cart') toast(p, '已加入购物车');
+        await dispatch('closeSheet');
+        if (buyType === 'buy') p.app.goToPappUrl('zelprod_checkout');
+        await dispatch('loadCartCount');
+      }),
+
+      openSkuPictures({ state, commit }: Context) {
+        const skus = state.item!.data.property.sku ?? [];
+        if (!skus.length) return;
+        const chosen = skus.findIndex(({ key }) => key === state.sku?.key);
+        commit('setState', {
+          'state.showSkuItems': true,
+          'state.showSelect': false,
+          'state.currentSkuIndex': Math.max(chosen, 0),
+        });
+      },
+
+      turnSkuPictures: ({ commit }: Context, { data }: Tap<undefined, { detail: { current: number } }>) =>
+        commit('setState', { 'state.currentSkuIndex': data.detail.current }),
+
+      /** What was looked at last is chosen. */
+      closeSkuPictures: ({ state, commit }: Context) =>
+        commit('setState', {
+          'state.showSkuItems': false,
+          'state.showSelect': true,
+          'state.sku': state.item?.data.property.sku?.[state.currentSkuIndex] ?? null,
+        }),
+
+      toggleStar: busyGuard(
+        loginGate(p, async ({ state: { item, isStar }, dispatch }: Context) => {
+          if (!item) return;
+          const { message } = await p.app.run('zelstar_star_web.submit', {
+            ...star(),
+            name: `${isStar ? '取消' : ''}收藏产品[${item.data.name}]`,
+            // The server knows the slug.
+            vuqhref: `app_{pappSlug}-zelprod_detail?uuid=${item.uuid}`,
+            target_state: !isStar,
+          });
+          toast(p, message || '操作失败');
+          await dispatch('loadIsStar');
+        }),
+      ),
+
+      /** As a card that opens the product in the tenant's mini-program. */
+      share: busyGuard(async ({ state }: Context) => {
+        const { uuid, data } = state.item!;
+        const slug = await templateSlug(p);
+        const userName = state.config?.zovur_related_vuqapp;
+        if (!userName) return p.alert('提示', '请商家配置好 App 分享到小程序的原始 ID');
+        const image = filters.qiniu(data.image) ?? '';
+        try {
+          await p.app.ZovurBridge.share('shareMiniProgram', {
+            title: data.name,
+            description: data.name,
+            thumbImageUrl: image,
+            hdImageUrl: image,
+            userName,
+            path: `pages/plugin-redirect/index?path=app_${slug}-zelprod_detail&uuid=${uuid}`,
+            webpageUrl: DEFAULT_SHARE_URL,
+            scene: 0,
+          });
+        } catch (error) {
+          return p.alert('提示', (error as Error).message);
+        }
+        await notice(p, '正常尝试分享到微信，请确定安装了微信并允许微信分享，点击确定可以关闭此提示');
+      }),
+    },
+  };
+};

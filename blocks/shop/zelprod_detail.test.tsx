@@ -1,0 +1,109 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { WeChat } from '@/platform/wechat';
+import { gone, openPage, see, tap } from '@/testing/phone';
+import { nextReply, requestsFor } from '@/testing/stand-in';
+
+/** Whose cart is empty. */
+const NEWCOMER = '13800000002';
+
+async function openProduct(name: string, mobile?: string | null) {
+  await openPage(`zelprod_searchresult?query=${name}`, mobile);
+  await tap(new RegExp(`${name}.`));
+  await see('技能值要求');
+}
+
+const sentTo = async (operation: string) => (await requestsFor(operation)).map(({ kwargs }) => kwargs);
+
+test('a product that was searched for goes to the cart once its options are chosen', async () => {
+  await openPage('zelprod_searchresult', NEWCOMER);
+  await see('13');
+  await tap('书法等级测试冲刺营（线上，含三次老师批改）');
+  await tap('加入购物车');
+  await tap('确定');
+  await see('请先选择可用的规格!');
+  await tap('确定', -1);
+  await tap('行书');
+  await tap('4-6级');
+  await see('¥ 328.00');
+  await tap('确定');
+  await see('已加入购物车');
+  await gone('购买数量');
+  // The badge of the cart.
+  await see('1');
+  expect(await sentTo('zelprod_cart.add')).toMatchObject([{ sku: { key: '行书_4-6级' }, quantity: 1 }]);
+});
+
+test('neither more than there is can be bought nor nothing; a refusal keeps what was chosen', async () => {
+  await openProduct('景泰蓝', NEWCOMER);
+  await tap('立即购买');
+  for (let taps = 0; taps < 3; taps += 1) await tap('增加');
+  await see('库存不足');
+  fireEvent.changeText(screen.getByDisplayValue('3'), '-');
+  await tap('确定');
+  await see('数量不能为空');
+  await tap('确定', -1);
+  fireEvent.changeText(screen.getByDisplayValue('-'), '2');
+  await nextReply({ of: 'zelprod_cart.buy_now', result: { status: 'error', message: '商品已下架' } });
+  await tap('确定');
+  await see('错误商品已下架');
+  await tap('确定', -1);
+  await tap('确定');
+  await gone('购买数量');
+  const choice = { sku: null, quantity: 2 };
+  expect(await sentTo('zelprod_cart.buy_now')).toMatchObject([choice, choice]);
+});
+
+test('the option that was looked at last is the chosen one', async () => {
+  await openProduct('天青釉');
+  await tap('加入购物车');
+  await tap('月白');
+  await tap('查看图片');
+  await see('釉色:月白 容量:150ml');
+  await tap('关闭', -1);
+  await gone('釉色:月白 容量:150ml');
+  await see('¥ 168.00');
+});
+
+test('a favourite is marked and unmarked; a visitor signs in first', async () => {
+  await openProduct('景泰蓝');
+  await tap('收藏');
+  await see('收藏成功');
+  await tap('已收藏');
+  await see('收藏');
+  expect(await sentTo('zelstar_star_web.submit')).toMatchObject([
+    { name: '收藏产品[景泰蓝胸针]', target_state: true },
+    { name: '取消收藏产品[景泰蓝胸针]', target_state: false },
+  ]);
+  await openProduct('景泰蓝', null);
+  await tap('收藏');
+  await see('密码登录');
+});
+
+test('the first reviews show with their photos', async () => {
+  await openProduct('天青釉');
+  await tap('评价');
+  await see('用户评价(10)');
+  await tap('查看图片', 1);
+  await see('2 / 3');
+});
+
+test('a shared product opens in the mini-program, under the slug that the server knows once it tells', async () => {
+  const share = jest.spyOn(WeChat, 'shareMiniProgram').mockResolvedValue({ errCode: 0 });
+  await openProduct('景泰蓝');
+  const configs = 'pagetemplate_web/get_pagetemplate_configs';
+  await nextReply({ of: configs, reply: { status: 'error' } });
+  await nextReply({ of: configs, reply: { object: { 'pagetemplate.slug': 'other' } } });
+  for (let times = 0; times < 3; times += 1) {
+    await tap('分享');
+    await tap('确定');
+  }
+  const apps = share.mock.calls.map(([{ path }]) => /path=(.*)-zelprod_detail&uuid=/.exec(path)?.[1]);
+  expect(apps).toEqual(['app_kelvora', 'app_other', 'app_other']);
+});
+
+test('without a product the page is empty and asks for nothing', async () => {
+  await openPage('zelprod_detail');
+  await see('暂无内容');
+  expect(await requestsFor('zelprod_product_web.detail')).toEqual([]);
+});

@@ -1,0 +1,143 @@
+import { View } from 'react-native';
+
+import { filters } from '@/api/filters';
+import { yuan } from '@/blocks/shared/money';
+import { defineScreen } from '@/frame/define-screen';
+import { PagedList } from '@/frame/paged-list';
+import { pagedList, pagedListState, type PagedListState } from '@/frame/recipes';
+import type { Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import { Icon } from '@/page-runtime/views/icon';
+import { Picture } from '@/page-runtime/views/picture';
+import { Press } from '@/page-runtime/views/press';
+import { Txt } from '@/page-runtime/views/text';
+import type { ProductRecord } from '@/records/product';
+
+interface State extends PagedListState<ProductRecord> {
+  searchWord: string;
+}
+
+/** The word may come encoded once more; one that only looks so, such as "50%", stays as it is. */
+function decoded(word: string) {
+  try {
+    return decodeURIComponent(word);
+  } catch {
+    return word;
+  }
+}
+
+export const ScreenAppkelvorazelprodsearchresult = defineScreen<State>()({
+  type: '538466',
+  navBar: { title: '搜索结果', statusBarBackgroundColor: '#f8f8f8', headerBackgroundColor: '#f8f8f8' },
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: ({ state }) => Object.assign(state, pagedListState(10), { searchWord: '' }),
+
+      async onShow({ commit, dispatch }) {
+        commit('setState', { 'state.searchWord': decoded(p.query.query || '测试') });
+        await dispatch('loadItems');
+        commit('setState', { 'state.ready': true });
+      },
+
+      ...pagedList<ProductRecord, State>(({ query, searchWord }) =>
+        p.app.run('zelprod_product_web.list', {
+          ...query,
+          filters: { data__name__icontains: searchWord },
+          order_by: [],
+        }),
+      ),
+
+      clickItem: (_, { context }: Tap<string>) =>
+        p.app.goToPappUrl('zelprod_detail', { uuid: context.eventData }),
+
+      goBack: () => p.navigateBack(),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    line: { flexDirection: 'row', alignItems: 'center' },
+    strip: { width: pm(300), alignSelf: 'center', justifyContent: 'space-between' },
+    capsule: {
+      width: pm(254),
+      height: pm(30),
+      paddingHorizontal: pm(8),
+      borderRadius: pm(15),
+      borderWidth: pm(1),
+      borderColor: '#fa232f',
+      backgroundColor: theme.colors.card,
+    },
+    chip: {
+      gap: pm(5),
+      paddingHorizontal: pm(8),
+      borderRadius: pm(10),
+      backgroundColor: '#f2f2f2',
+    },
+    word: { maxWidth: pm(100), fontSize: pm(11), lineHeight: pm(20) },
+    cancel: { width: pm(46), height: pm(26), alignItems: 'center', justifyContent: 'center' },
+    count: { paddingHorizontal: pm(15), paddingVertical: pm(8), fontSize: pm(11), color: theme.colors.quiet },
+    number: { color: '#FA232F', fontSize: pm(14) },
+    panel: {
+      flex: 1,
+      overflow: 'hidden',
+      borderTopLeftRadius: pm(15),
+      borderTopRightRadius: pm(15),
+      backgroundColor: theme.colors.card,
+    },
+    row: { flexDirection: 'row', gap: pm(10), marginTop: pm(10), paddingHorizontal: pm(10) },
+    picture: { width: pm(75), height: pm(75), borderRadius: pm(5) },
+    name: { fontSize: pm(12), lineHeight: pm(16) },
+    price: { flex: 1, color: '#FA232F', fontSize: pm(13), fontWeight: 'bold' },
+    sales: { color: '#999999', fontSize: pm(10), lineHeight: pm(12), marginTop: pm(3) },
+  }),
+
+  render: (view) => {
+    const { state, on, s, t, pm } = view;
+
+    const row = ({ uuid, data }: ProductRecord) => (
+      <View style={s.row}>
+        <Picture source={filters.qiniu(data.image, 'e,220,220')} style={s.picture} />
+        <View style={{ flex: 1 }}>
+          <Press onClick={on('clickItem', uuid)}>
+            <Txt lines={2} style={s.name}>
+              {t(data.name)}
+            </Txt>
+          </Press>
+          <Press style={[s.line, { marginTop: 'auto' }]} onClick={on('clickItem', uuid)}>
+            <Txt lines={1} style={s.price}>
+              {yuan(data.price)}
+            </Txt>
+            <Icon name="cart" size={pm(16)} color={theme.colors.accent} />
+          </Press>
+          <Txt style={s.sales}>{`${data.sales} 件售出`}</Txt>
+        </View>
+      </View>
+    );
+
+    return (
+      <>
+        <View style={[s.line, s.strip]}>
+          <View style={[s.line, s.capsule]}>
+            <View style={[s.line, s.chip]}>
+              <Txt lines={1} style={s.word}>
+                {t(state.searchWord)}
+              </Txt>
+              <Press accessibilityLabel={t('清除')} onClick={on('goBack')}>
+                <Icon name="close" size={pm(10)} color={theme.colors.quiet} />
+              </Press>
+            </View>
+          </View>
+          <Press style={s.cancel} onClick={on('goBack')}>
+            <Txt style={{ fontSize: pm(12) }}>{t('取消')}</Txt>
+          </Press>
+        </View>
+        <Txt style={s.count}>
+          {t('共搜索到')} <Txt style={s.number}>{state.total_count}</Txt> {t('款商品')}
+        </Txt>
+        <View style={s.panel}>
+          <PagedList view={view} row={row} empty="暂无产品" />
+        </View>
+      </>
+    );
+  },
+});
