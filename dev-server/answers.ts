@@ -1,18 +1,36 @@
 import type { Call, ForcedReply } from '@/dev-server/controls';
 import { accountEndpoints } from '@/dev-server/endpoints/account';
+import { addressTextEndpoints } from '@/dev-server/endpoints/address-text';
 import { deliveryEndpoints } from '@/dev-server/endpoints/delivery';
 import { installationEndpoints } from '@/dev-server/endpoints/installation';
+import { locationEndpoints } from '@/dev-server/endpoints/location';
+import { pageTemplateEndpoints } from '@/dev-server/endpoints/page-template';
+import { paymentEndpoints } from '@/dev-server/endpoints/payment';
+import { socketEndpoints } from '@/dev-server/endpoints/socket';
 import { toolsEndpoints } from '@/dev-server/endpoints/tools';
 import { translationEndpoints } from '@/dev-server/endpoints/translation';
 import { uploadEndpoints } from '@/dev-server/endpoints/upload';
 import { accountOperations } from '@/dev-server/operations/account';
 import { addressOperations } from '@/dev-server/operations/address';
+import { cartOperations } from '@/dev-server/operations/cart';
+import { checkoutOperations } from '@/dev-server/operations/checkout';
+import { couponOperations } from '@/dev-server/operations/coupon';
 import { enterpriseOperations } from '@/dev-server/operations/enterprise';
+import { favouriteOperations } from '@/dev-server/operations/favourite';
+import { homeOperations } from '@/dev-server/operations/home';
 import { knowledgeOperations } from '@/dev-server/operations/knowledge';
 import { memberOperations } from '@/dev-server/operations/member';
+import { messageOperations } from '@/dev-server/operations/message';
+import { oldShopOperations } from '@/dev-server/operations/old-shop';
+import { orderOperations } from '@/dev-server/operations/order';
+import { paymentOperations } from '@/dev-server/operations/payment';
 import { productOperations } from '@/dev-server/operations/product';
+import { receiptOperations } from '@/dev-server/operations/receipt';
+import { reviewOperations } from '@/dev-server/operations/review';
 import { settingsOperations } from '@/dev-server/operations/settings';
+import { storeOperations } from '@/dev-server/operations/store';
 import { tenantConfigOperations } from '@/dev-server/operations/tenant-config';
+import { termsOperations } from '@/dev-server/operations/terms';
 import { Refusal, RunFailure } from '@/dev-server/protocol';
 import type { Endpoints, Handlers, Session } from '@/dev-server/session';
 
@@ -20,18 +38,36 @@ import type { Endpoints, Handlers, Session } from '@/dev-server/session';
 const operations: Handlers = {
   ...accountOperations,
   ...addressOperations,
+  ...cartOperations,
+  ...checkoutOperations,
+  ...couponOperations,
   ...enterpriseOperations,
+  ...favouriteOperations,
+  ...homeOperations,
   ...knowledgeOperations,
   ...memberOperations,
+  ...messageOperations,
+  ...oldShopOperations,
+  ...orderOperations,
+  ...paymentOperations,
   ...productOperations,
+  ...receiptOperations,
+  ...reviewOperations,
   ...settingsOperations,
+  ...storeOperations,
   ...tenantConfigOperations,
+  ...termsOperations,
 };
 
 const endpoints: Endpoints = {
   ...accountEndpoints,
+  ...addressTextEndpoints,
   ...deliveryEndpoints,
   ...installationEndpoints,
+  ...locationEndpoints,
+  ...pageTemplateEndpoints,
+  ...paymentEndpoints,
+  ...socketEndpoints,
   ...toolsEndpoints,
   ...translationEndpoints,
   ...uploadEndpoints,

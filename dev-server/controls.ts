@@ -24,8 +24,8 @@ export interface ForcedReply {
   every?: number;
   /** In milliseconds. */
   delay?: number;
-  /** Breaks the connection instead of replying. */
-  drop?: boolean;
+  /** Breaks the connection before anything is done or, with "reply", when all is done. */
+  drop?: boolean | 'reply';
   http_status?: ContentfulStatusCode;
   /** Sent as it is, in place of the reply. */
   text?: string;
@@ -85,6 +85,8 @@ export function controlRoutes(controls: Controls, accounts: Accounts, restoreSam
     })
     .post('/sign_in', async (c) => {
       const { mobile } = await c.req.json<{ mobile: string }>();
-      return c.json(installationState({ accounts, installationId: randomUUID() }, accounts.byMobile(mobile)));
+      const { origin } = new URL(c.req.url);
+      const device = { accounts, origin, installationId: randomUUID() };
+      return c.json(installationState(device, accounts.byMobile(mobile)));
     });
 }

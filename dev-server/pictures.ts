@@ -1,6 +1,8 @@
 import { createHash } from 'node:crypto';
 import { parse } from 'node:path/posix';
 import { APP_ICON_KEY } from '@/config/build';
+import { paymentIcons } from '@/dev-server/payment-icons';
+import { drawScenery } from '@/dev-server/scenery';
 
 const WIDTH = 640;
 const HEIGHT = 480;
@@ -22,19 +24,27 @@ const APP_ICON = `<svg xmlns="http://www.w3.org/2000/svg" width="360" height="36
 <path d="M180 60q5 29 34 34-29 5-34 34-5-29-34-34 29-5 34-34z" fill="#ffd58a"/>
 </svg>`;
 
-/** A calm picture that bears the name of its key, in colours of its own; the app's icon has a drawing. */
-export function drawPicture(key: string): string {
-  if (key === APP_ICON_KEY) return APP_ICON;
-  const caption = captionOf(key);
-  const ems = Array.from(caption).reduce((sum, letter) => sum + (letter > '\u2e80' ? 1 : 0.6), 0);
+/** A calm field in a colour of its own. */
+function drawField(key: string): string {
   const hue = createHash('md5').update(key).digest().readUInt16BE() % 360;
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}" viewBox="0 0 ${WIDTH} ${HEIGHT}">
-<defs><linearGradient id="g" x2="1" y2="1">
+  return `<defs><linearGradient id="g" x2="1" y2="1">
 <stop stop-color="hsl(${hue} 42% 74%)"/><stop offset="1" stop-color="hsl(${hue + 35} 40% 56%)"/>
 </linearGradient></defs>
 <rect width="100%" height="100%" fill="url(#g)"/>
-<circle cx="88%" cy="12%" r="130" fill="#fff" opacity=".12"/><circle cx="8%" cy="96%" r="170" fill="#fff" opacity=".1"/>
-<text x="50%" y="50%" dy=".35em" text-anchor="middle" fill="#fff" font-family="sans-serif" font-size="${Math.min(150, 400 / ems)}">${caption.replace(/[&<>]/g, (sign) => escapes[sign]!)}</text>
+<circle cx="88%" cy="12%" r="130" fill="#fff" opacity=".12"/><circle cx="8%" cy="96%" r="170" fill="#fff" opacity=".1"/>`;
+}
+
+/** A picture that bears the name of its key: scenery on what the home page shows. Icons have drawings. */
+export function drawPicture(key: string): string {
+  const icon = key === APP_ICON_KEY ? APP_ICON : paymentIcons.get(key);
+  if (icon) return icon;
+  const isScenic = /^sample\/(banners|reading)\//.test(key);
+  const caption = captionOf(key);
+  const ems = Array.from(caption).reduce((sum, letter) => sum + (letter > '\u2e80' ? 1 : 0.6), 0);
+  const fontSize = Math.min(isScenic ? 68 : 150, 400 / ems);
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}" viewBox="0 0 ${WIDTH} ${HEIGHT}">
+${isScenic ? drawScenery(key) : drawField(key)}
+<text x="50%" y="${isScenic ? 75 : 50}%" dy=".35em" text-anchor="middle" fill="#fff" font-family="sans-serif" font-size="${fontSize}">${caption.replace(/[&<>]/g, (sign) => escapes[sign]!)}</text>
 </svg>`;
 }
 

@@ -77,12 +77,13 @@ export function sampleUuid(table: string, index: number): string {
   return hex.replace(/^(.{8})(.{4}).(.{3}).(.{3})(.{12})$/, '$1-$2-4$3-8$4-$5');
 }
 
-/** The server writes times in its own zone and does not name it. */
-function timeText(at: number): string {
-  return new Date(at - new Date(at).getTimezoneOffset() * 60_000).toISOString().slice(0, 19);
-}
+const HOUR = 3_600_000;
 
-const SAMPLE_INTERVAL = 7 * 3_600_000;
+/** The server writes times as a clock in China shows them, and does not name the zone. */
+export const timeText = (at = Date.now()) => new Date(at + 8 * HOUR).toISOString().slice(0, -1);
+
+/** When a table's nth sample came about. */
+export const sampleTime = (index: number) => Date.now() - (index + 1) * 7 * HOUR;
 
 interface Table<D> {
   /** Newest first, which is also the order of a list that asks for none. */
@@ -148,7 +149,7 @@ export class RecordStore<D extends object> {
     const record = {
       id: ++this.table.lastId,
       uuid: randomUUID(),
-      created: timeText(Date.now()),
+      created: timeText(),
       data: { ...data, ...this.fixed },
     };
     this.table.records.unshift(record);
@@ -178,7 +179,7 @@ export function createTable<D extends object>(
   const records = structuredClone(samples).map((data, index) => ({
     id: samples.length - index,
     uuid: sampleUuid(name, index),
-    created: timeText(Date.now() - (index + 1) * SAMPLE_INTERVAL),
+    created: timeText(sampleTime(index)),
     data,
   }));
   return new RecordStore({ records, lastId: samples.length, ownerFields });

@@ -11,19 +11,25 @@ import { getMimeType } from 'hono/utils/mime';
 import { answer } from '@/dev-server/answers';
 import { type Call, controlRoutes, Controls } from '@/dev-server/controls';
 import { documentRoutes, SAMPLE_PDF } from '@/dev-server/endpoints/documents';
+import { paymentRoutes } from '@/dev-server/endpoints/payment';
+import { richTextRoutes } from '@/dev-server/endpoints/rich-text';
 import { storageRoutes } from '@/dev-server/endpoints/upload';
 import { Accounts } from '@/dev-server/members';
 import { DOT_GIF, drawPicture } from '@/dev-server/pictures';
 import { decipherBody, Refusal, RunFailure } from '@/dev-server/protocol';
+import type { Session } from '@/dev-server/session';
+import { acceptSockets } from '@/dev-server/sockets';
 import { sampleTables } from '@/dev-server/tables';
+import { SAMPLE_VIDEO, videoReply } from '@/dev-server/videos';
 
 async function readArguments(request: HonoRequest): Promise<Call['kwargs']> {
   if (request.method === 'GET') return request.query();
+  // Web pages write in the clear, also those that send the app's headers.
+  if (request.header('Content-Type') === 'application/json') return request.json();
   if (request.header('X-App-Platform')) {
     return decipherBody(await request.text(), request.header('X-Request-Timestamp') ?? '');
   }
-  // Uploads and web pages send plain bodies, and none of the app's headers.
-  return request.header('Content-Type') === 'application/json' ? request.json() : request.parseBody();
+  return request.parseBody();
 }
 
 async function readCall(request: HonoRequest): Promise<Call> {
@@ -33,7 +39,7 @@ async function readCall(request: HonoRequest): Promise<Call> {
   return { path, operation, kwargs, has_token: Boolean(request.header('X-App-Token')) };
 }
 
-function createApp(webRoot?: string) {
+function createApp(sockets: Session['sockets'], webRoot?: string) {
   const accounts = new Accounts();
   const controls = new Controls();
   let tables = sampleTables();
@@ -51,6 +57,11 @@ function createApp(webRoot?: string) {
     controlRoutes(controls, accounts, () => (tables = sampleTables())),
   );
 
+  app.route(
+    '/_dev',
+    paymentRoutes(() => tables),
+  );
+
   app.get('/sarn/oss/get_public_url', (c) => {
     const key = c.req.query('uri')?.replace(/^oss:\/\/[^/]+\/|\?.*/g, '') ?? '';
     return c.redirect(`/files/${encodeURI(key)}`);
@@ -61,6 +72,7 @@ function createApp(webRoot?: string) {
     storageRoutes(controls, () => tables.uploads),
   );
   app.route('/', documentRoutes);
+  app.route('/', richTextRoutes);
 
   app.on(['GET', 'POST'], '/sarn/:service/:action', async (c) => {
     const call = await readCall(c.req);
@@ -69,33 +81,40 @@ function createApp(webRoot?: string) {
 
     const forced = controls.receive(call);
     if (forced.delay) await wait(forced.delay);
-    if (forced.drop) {
+    const hangUp = () => {
       c.env.outgoing.destroy();
       return RESPONSE_ALREADY_SENT;
-    }
+    };
+    if (forced.drop === true) return hangUp();
     if (forced.text !== undefined) return c.text(forced.text, forced.http_status);
 
     const session = {
       ...tables,
       accounts,
+      sockets,
       token,
       member: accounts.byToken(token),
       installationId: c.req.header('X-App-Install-Id') ?? '',
       origin: new URL(c.req.url).origin,
       lang: c.req.header('X-Velcani-Lang') ?? 'zh-cn',
     };
-    return c.json(answer(call, session, forced), forced.http_status);
+    const reply = answer(call, session, forced);
+    return forced.drop ? hangUp() : c.json(reply, forced.http_status);
   });
 
   app.get('/files/:key{.+}', (c) => {
     const key = c.req.param('key').replace(/^crop\/(?:[^/]+\/){3}/, '');
     const upload = tables.uploads.file(key);
+    if (key.endsWith('.mp4')) return videoReply(upload ?? SAMPLE_VIDEO, c.req.header('Range'));
     if (upload) return c.body(upload.stream(), 200, { 'Content-Type': getMimeType(key) ?? upload.type });
     if (key.endsWith('.pdf')) return c.body(SAMPLE_PDF, 200, { 'Content-Type': 'application/pdf' });
-    if (key.endsWith('.mp4')) return c.body(null, 200, { 'Content-Type': 'video/mp4' });
     if (!/^[^.]+$|\.(png|jpe?g|gif|webp|svg)$/i.test(key)) return c.notFound();
     return c.body(drawPicture(key), 200, { 'Content-Type': 'image/svg+xml' });
   });
+
+  // Reads the codes in pictures for browsers that cannot.
+  const codeReader = 'node_modules/zxing-wasm/dist/reader/zxing_reader.wasm';
+  app.get('/_dev/zxing_reader.wasm', serveStatic({ path: codeReader }));
 
   app.get('/corvane.gif', (c) => {
     controls.analytics.push(c.req.query());
@@ -119,14 +138,17 @@ interface ServerOptions {
 
 /** Starts a stand-in of the tenant's server, with data of its own, for this computer only. */
 export async function startServer({ port = 0, webRoot }: ServerOptions = {}) {
-  const listener = getRequestListener(createApp(webRoot).fetch, { overrideGlobalObjects: false });
+  const sessions: Session['sockets'] = new Map();
+  const listener = getRequestListener(createApp(sessions, webRoot).fetch, { overrideGlobalObjects: false });
   const server = createServer(listener).listen(port, '127.0.0.1');
+  const endSockets = acceptSockets(server, sessions);
   await once(server, 'listening');
   return {
     url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
     close() {
       server.close();
       server.closeAllConnections();
+      endSockets();
     },
   };
 }

@@ -12,6 +12,8 @@ export interface Session extends Tables {
   /** This server's address as the app knows it. */
   origin: string;
   accounts: Accounts;
+  /** Who stands behind the realtime connection of each installation that asked for one. */
+  sockets: Map<string, Session>;
 }
 
 /** What answers the operations of `records/`. Each gives its reply; the status "success" is added to it. */

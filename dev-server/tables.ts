@@ -1,18 +1,44 @@
 import { addressTables } from '@/dev-server/samples/address';
+import { cartTables } from '@/dev-server/samples/cart';
+import { couponTables } from '@/dev-server/samples/coupon';
 import { enterpriseTables } from '@/dev-server/samples/enterprise';
+import { favouriteTables } from '@/dev-server/samples/favourite';
+import { homeTables } from '@/dev-server/samples/home';
 import { knowledgeTables } from '@/dev-server/samples/knowledge';
 import { memberTables } from '@/dev-server/samples/member';
+import { messageTables } from '@/dev-server/samples/message';
+import { orderTables } from '@/dev-server/samples/order';
+import { paymentTables } from '@/dev-server/samples/payment';
 import { productTables } from '@/dev-server/samples/product';
+import { receiptTables } from '@/dev-server/samples/receipt';
+import { reviewTables } from '@/dev-server/samples/review';
+import { storeTables } from '@/dev-server/samples/store';
+import { termsTables } from '@/dev-server/samples/terms';
 import { Uploads } from '@/dev-server/uploads';
 
 /** All that the server keeps about its tenant, as it stands after a start. */
-export const sampleTables = () => ({
-  ...addressTables(),
-  ...enterpriseTables(),
-  ...knowledgeTables(),
-  ...memberTables(),
-  ...productTables(),
-  uploads: new Uploads(),
-});
+export function sampleTables() {
+  const addresses = addressTables();
+  const shop = { ...productTables(), ...storeTables() };
+  const carts = cartTables(shop);
+  return {
+    ...addresses,
+    ...shop,
+    ...carts,
+    ...orderTables({ ...addresses, ...shop, ...carts }),
+    ...couponTables(),
+    ...enterpriseTables(),
+    ...favouriteTables(),
+    ...homeTables(),
+    ...knowledgeTables(),
+    ...memberTables(),
+    ...messageTables(),
+    ...paymentTables(),
+    ...receiptTables(),
+    ...reviewTables(),
+    ...termsTables(),
+    uploads: new Uploads(),
+  };
+}
 
 export type Tables = ReturnType<typeof sampleTables>;

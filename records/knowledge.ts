@@ -25,6 +25,10 @@ export interface Essay {
   price: number | string;
   essayp_uuid: string;
   essay_category_uuid: string;
+  /** What the author says of it. */
+  summary: string;
+  /** All its pictures: `key` is the one to show, `url` the one to look at closely. */
+  image_list?: { id: number; key: string; url: string }[];
   /** Attachments. */
   urllist: { key: string; name: string }[];
   /** Further authors. */
@@ -53,6 +57,7 @@ declare module '@/records/operations' {
     'essay_category.list': (kwargs: { type?: EssayCategory['type'] }) => Page<ServerRecord<EssayCategory>>;
     /** All works at once. */
     'essay_web.list': (query: { filters: EssayFilters }) => Page<ServerRecord<Essay>>;
+    'essay_web.detail': (kwargs: { uuid: string }) => Reply & { object?: ServerRecord<Essay> };
     'essay_like.toggle': (kwargs: { uuid: string }) => Reply;
     'essay_favorite.toggle': (kwargs: { uuid: string }) => Reply;
   }

@@ -19,7 +19,8 @@ export interface TenantConfig {
   ts_price: number;
   /** What an enterprise lodges with the platform, in fen. */
   deposit: number;
-  vuqapp_images: BannerSlide[];
+  /** The pictures of the home banner, once the tenant has chosen any. */
+  vuqapp_images?: BannerSlide[];
   /** What members read before they upload. */
   uploadrelue: string;
   /** What members read before they close their account; rich text. */

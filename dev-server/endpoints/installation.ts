@@ -8,14 +8,15 @@ import type { NimbraState } from '@/records/device';
 
 const tenant = PageDataRecord.nimbra_state;
 
-const tenantState = (member: Member | null): NimbraState => ({
+const tenantState = (member: Member | null, origin: string): NimbraState => ({
   ...tenant,
+  qiniu_url: `${origin}/files/`,
   siteuser: member ? { id: member.id, nickname: member.nickname, mobile: member.mobile } : {},
 });
 
 /** What an installation of the app keeps: who it is, and who is signed in on it. */
 export const installationState = (
-  { accounts, installationId }: Pick<Session, 'accounts' | 'installationId'>,
+  { accounts, installationId, origin }: Pick<Session, 'accounts' | 'installationId' | 'origin'>,
   member: Member | null,
 ) => ({
   installation: {
@@ -23,7 +24,7 @@ export const installationState = (
     installation_id: installationId,
     siteuser_token: member && accounts.signIn(member),
   },
-  nimbra_state: tenantState(member),
+  nimbra_state: tenantState(member, origin),
 });
 
 export const installationEndpoints: Endpoints = {
@@ -34,7 +35,7 @@ export const installationEndpoints: Endpoints = {
   'zovur/register_push': () => ({}),
 
   'zovur/launch': (_, session) => ({
-    nimbra_state: tenantState(session.member),
+    nimbra_state: tenantState(session.member, session.origin),
     ctrans_data: translations.get(session.lang),
   }),
 

@@ -1,6 +1,8 @@
 import type { RecordStore } from '@/dev-server/record-store';
 import type { EssayMark } from '@/dev-server/samples/knowledge';
 import type { Handlers, Session } from '@/dev-server/session';
+import type { Essay } from '@/records/knowledge';
+import type { ServerRecord } from '@/records/reply';
 
 /** Sets the member's mark on a work, or takes it away, and counts along. */
 function toggle(
@@ -18,6 +20,24 @@ function toggle(
   return {};
 }
 
+/** A work as the member who asks sees it. */
+function complete(
+  essay: ServerRecord<Essay>,
+  { member, essayCategories, essayLikes, essayFavorites }: Session,
+) {
+  const isMarked = (marks: RecordStore<EssayMark>) =>
+    member !== null && marks.of(member).where({ essay_uuid: essay.uuid }).all().length > 0;
+  return {
+    ...essay,
+    data: {
+      ...essay.data,
+      is_like: isMarked(essayLikes),
+      is_favorite: isMarked(essayFavorites),
+      essay_category_uuid__toone: essayCategories.get(essay.data.essay_category_uuid),
+    },
+  };
+}
+
 export const knowledgeOperations = {
   'essay_product_category_web.list': (_, { essayProductCategories }) => essayProductCategories.page({}),
 
@@ -25,24 +45,15 @@ export const knowledgeOperations = {
     essayCategories.page({ filters: { data__type: type } }),
 
   'essay_web.list': ({ filters: { data__name__icontains: text, ...filters } }, session) => {
-    const { member, essays, essayCategories, essayLikes, essayFavorites } = session;
     const wanted = (text ?? '').toLowerCase();
-    const marked = (marks: RecordStore<EssayMark>, essay_uuid: string) =>
-      member !== null && marks.of(member).where({ essay_uuid }).all().length > 0;
-    const objects = essays
+    const objects = session.essays
       .all(filters)
       .filter(({ data }) => `${data.name} ${data.code}`.toLowerCase().includes(wanted))
-      .map((essay) => ({
-        ...essay,
-        data: {
-          ...essay.data,
-          is_like: marked(essayLikes, essay.uuid),
-          is_favorite: marked(essayFavorites, essay.uuid),
-          essay_category_uuid__toone: essayCategories.get(essay.data.essay_category_uuid),
-        },
-      }));
+      .map((essay) => complete(essay, session));
     return { objects, meta: { offset: 0, total_count: objects.length } };
   },
+
+  'essay_web.detail': ({ uuid }, session) => ({ object: complete(session.essays.get(uuid), session) }),
 
   'essay_like.toggle': ({ uuid }, session) =>
     toggle(session, session.essayLikes, uuid, 'tomany__like__essay_uuid__aggs'),

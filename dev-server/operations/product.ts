@@ -1,5 +1,6 @@
 import type { RecordStore } from '@/dev-server/record-store';
 import { shopConfig } from '@/dev-server/samples/product';
+import { offersFor } from '@/dev-server/samples/product-about';
 import type { Handlers, Session } from '@/dev-server/session';
 import type { CategoryNode, Product, ProductCategory, ProductRecord } from '@/records/product';
 import type { ServerRecord } from '@/records/reply';
@@ -22,12 +23,16 @@ const branchOf = (categories: RecordStore<ProductCategory>, uuid: string): strin
 /** A product with what the server adds to it. */
 const complete = (
   { data, ...product }: ServerRecord<Product>,
-  { productCategories }: Session,
+  { origin, productCategories }: Session,
 ): ProductRecord => ({
   ...product,
-  data: { ...data, category_uuid__toone: productCategories.get(data.category_uuid) },
+  data: {
+    ...data,
+    description: data.description.replaceAll('src="/', `src="${origin}/`),
+    category_uuid__toone: productCategories.get(data.category_uuid),
+  },
   _priceBundle: { price_property_range: data._price_range, price_member_range_full: data._price_range },
-  extraData: { memberBenefits: [], promotions: [], couponActivitys: [] },
+  extraData: offersFor(data),
 });
 
 export const productOperations = {

@@ -86,6 +86,11 @@ const essays = Object.values(works)
       code: `YC2025${String(318 - index).padStart(4, '0')}`,
       image: `sample/works/${name}.png`,
       price,
+      summary: `《${name}》是${author}的原创作品，创作历时三个月。可授权用于出版、文创与展陈，欢迎联系作者。`,
+      image_list: ['', '局部', '细节'].map((part, id) => {
+        const key = `sample/works/${name}${part}.png`;
+        return { id, key, url: key };
+      }),
       essayp_uuid: sampleUuid('essay_product_category', 0),
       essay_category_uuid: sampleUuid('essay_category', category),
       urllist: Array.from({ length: files }, (_, file) => ({

@@ -1,4 +1,6 @@
 import { createTable, sampleUuid } from '@/dev-server/record-store';
+import { aboutProduct, attributeForm, categoryForms } from '@/dev-server/samples/product-about';
+import { storeUuid, type StoreName } from '@/dev-server/samples/store';
 import type { Product, ProductCategory, ShopConfig } from '@/records/product';
 import type { ProductProperty, Sku } from '@/records/sku';
 
@@ -7,6 +9,10 @@ interface More {
   compare?: number | null;
   /** What it can be chosen by, and what each value adds to the price. */
   options?: Record<string, Record<string, number>>;
+  /** A combination that is not for sale. */
+  off?: string;
+  /** Unless given, there are plenty. */
+  stock?: number;
 }
 /** The subject names what the picture shows; a product may have none yet. */
 type Row = [name: string, subject: string | null, yuan: number, exp: number, more?: More];
@@ -22,7 +28,7 @@ const shelves: Record<string, Shelf> = {
           '品茗杯',
           128,
           10,
-          { options: { 釉色: { 天青: 0, 月白: 0 }, 容量: { '80ml': 0, '150ml': 40 } } },
+          { options: { 釉色: { 天青: 0, 月白: 0 }, 容量: { '80ml': 0, '150ml': 40 } }, off: '月白_80ml' },
         ],
         ['建窑油滴天目茶盏', '天目盏', 268, 30],
       ],
@@ -43,7 +49,7 @@ const shelves: Record<string, Shelf> = {
       ['敦煌藻井真丝方巾', '方巾', 299, 15, { options: { 尺寸: { '53cm': 0, '90cm': 200 } } }],
       ['苏绣团扇', '团扇', 168, 10],
       ['蓝染棉麻帆布包', '帆布包', 79, 0, { compare: null }],
-      ['景泰蓝胸针', '胸针', 136, 5],
+      ['景泰蓝胸针', '胸针', 136, 5, { stock: 3 }],
       ['缂丝香囊', null, 58, 0],
     ],
     家居摆件: [
@@ -72,6 +78,27 @@ const shelves: Record<string, Shelf> = {
       ['景德镇陶瓷三日研学（含食宿）', '陶瓷营', 1980, 50],
       ['良渚亲子考古一日营', '考古营', 368, 0],
     ],
+    考级测评: [
+      [
+        '书法等级测试冲刺营（线上，含三次老师批改）',
+        '书法测试',
+        268,
+        10,
+        { options: { 书体: { 楷书: 0, 行书: 0 }, 级别: { '1-3级': 0, '4-6级': 60 } } },
+      ],
+      ['国画等级测试模拟卷（十套）', '国画测试', 59, 0],
+      ['古琴水平测试一对一辅导', '古琴测试', 320, 20],
+      ['茶艺师理论测试题库', '茶艺测试', 39, 0],
+      ['普通话水平测试考前训练', '普通话', 128, 0],
+      ['色彩感知测试卡', '测试卡', 45, 0, { compare: null }],
+      ['宣纸洇墨测试小样（24种）', '洇墨小样', 36, 0],
+      ['矿物颜料耐光测试色卡', '色卡', 88, 0],
+      ['陶土烧成测试片套装', null, 52, 0],
+      ['儿童美术素养测试（含老师解读报告与家庭练习建议）', '美术素养', 99, 0],
+      ['传统文化知识测试题册', '题册', 28, 0],
+      ['职业兴趣测试与解读（60分钟）', '职业兴趣', 200, 0],
+      ['短视频账号定位测试', '账号定位', 68, 0],
+    ],
   },
   图书画册: [
     ['《江南园林图录》', '园林', 168, 0],
@@ -93,6 +120,14 @@ const shelves: Record<string, Shelf> = {
   节令限定: [],
 };
 
+/** Whose products a category holds; the others are the shop's own. */
+const sellers: Partial<Record<string, StoreName>> = {
+  茶席器皿: '青白瓷坊',
+  刺绣: '绣娘工坊',
+  线下营: '半亩方塘研学社',
+  图书画册: '纸间书房',
+};
+
 const yuanText = (fen: number) => `¥ ${(fen / 100).toFixed(2)}`;
 
 function priceRange(prices: number[]) {
@@ -100,57 +135,68 @@ function priceRange(prices: number[]) {
   return lowest === highest ? lowest! : `${lowest} ~ ${highest}`;
 }
 
-/** Each combination of the options is a SKU. */
-function propertyOf(price: number, options: NonNullable<More['options']>): ProductProperty {
+/** Each combination of the options is a SKU. Those of another colour have a picture of their own. */
+function propertyOf(price: number, { options = {}, off }: More, subject: string | null): ProductProperty {
+  const imageOf = (name: string, value: string) =>
+    subject && /[色类]$/.test(name) ? `sample/products/${value}${subject}.png` : null;
   const properties = Object.entries(options).map(([name, values], index) => ({
     key: `property${index + 1}`,
     name,
-    values: Object.keys(values).map((value) => ({ key: value, value, image: null })),
+    values: Object.keys(values).map((value) => ({ key: value, value, image: imageOf(name, value) })),
   }));
   const combinations = properties.reduce<string[][]>(
     (chosen, { values }) => chosen.flatMap((keys) => values.map(({ key }) => [...keys, key])),
     [[]],
   );
   const sku = combinations.map((keys, index): Sku => {
-    const details = keys.map((value, position) => ({ name: properties[position]!.name, value, image: null }));
+    const details = keys.map((value, position) => {
+      const { name } = properties[position]!;
+      return { name, value, image: imageOf(name, value) };
+    });
     const extra = details.reduce((sum, { name, value }) => sum + options[name]![value]!, 0);
+    const key = keys.join('_');
     return {
-      key: keys.join('_'),
+      key,
       property_keys: keys,
       property_details: details,
       description: details.map(({ name, value }) => `${name}:${value}`).join(' '),
-      config: { active: true, price: price + extra * 100, stock: 12 + index * 7 },
+      config: { active: key !== off, price: price + extra * 100, stock: 12 + index * 7 },
     };
   });
   return { type: 'property', properties, sku: Object.keys(options).length ? sku : [] };
 }
 
-function sampleProduct([name, subject, yuan, exp, more = {}]: Row, category_uuid: string, index: number) {
-  const { compare = Math.ceil(yuan * 0.12) * 10 - 1, options = {} } = more;
+/** Where a product stands. */
+interface Place {
+  /** Of the first level. */
+  shelf: string;
+  category_uuid: string;
+  store_uuid: string;
+}
+
+function sampleProduct(
+  [name, subject, yuan, exp, more = {}]: Row,
+  { shelf, ...place }: Place,
+  index: number,
+) {
+  const { compare = Math.ceil(yuan * 0.12) * 10 - 1, stock = 20 + ((index * 37) % 180) } = more;
   const price = yuan * 100;
-  const property = propertyOf(price, options);
+  const property = propertyOf(price, more, subject);
   const skus = property.sku!;
-  const image = subject && `sample/products/${subject}.png`;
   const product: Product = {
     name,
-    image,
-    images: image ? [{ type: 'image', value: image }] : [],
+    image: subject && `sample/products/${subject}.png`,
+    ...aboutProduct(name, subject, shelf, index),
     price,
     ...(compare && { compare_price: compare * 100 }),
     _price_range: priceRange(skus.length ? skus.map(({ config }) => config.price) : [price]),
-    stock: 20 + ((index * 37) % 180),
+    stock,
     sales: (index * 113) % 900,
     exp,
-    summary: '',
-    description: `<p>${name}</p>`,
     is_property: skus.length > 0,
     property,
     order: index + 1,
-    category_uuid,
-    tag_uuids__manytomany: [],
-    attribute: {},
-    category_attribute: {},
-    store_uuid: '',
+    ...place,
     store_product_category_uuid: '',
     is_pshop: index % 3 !== 2,
     ...(index % 3 !== 2 && { _pshop_money: price / 10 }),
@@ -162,18 +208,29 @@ function sampleProduct([name, subject, yuan, exp, more = {}]: Row, category_uuid
 function sampleShop() {
   const categories: ProductCategory[] = [];
   const products: Product[] = [];
-  const fill = (shelf: Shelf, uuid: string | null) => {
+  const fill = (shelf: Shelf, place?: Place) => {
     if (Array.isArray(shelf)) {
-      for (const row of shelf) products.push(sampleProduct(row, uuid!, products.length));
+      for (const row of shelf) products.push(sampleProduct(row, place!, products.length));
       return;
     }
     for (const [name, inner] of Object.entries(shelf)) {
-      const own = sampleUuid('zelprod_category', categories.length);
-      categories.push({ name, parent_uuid: uuid, is_attribute: false, attribute_form: {} });
-      fill(inner, own);
+      const category_uuid = sampleUuid('zelprod_category', categories.length);
+      const attribute_form = categoryForms[name] ?? {};
+      categories.push({
+        name,
+        parent_uuid: place?.category_uuid ?? null,
+        is_attribute: name in categoryForms,
+        attribute_form,
+      });
+      const seller = sellers[name];
+      fill(inner, {
+        shelf: place?.shelf ?? name,
+        category_uuid,
+        store_uuid: seller ? storeUuid(seller) : (place?.store_uuid ?? ''),
+      });
     }
   };
-  fill(shelves, null);
+  fill(shelves);
   return { categories, products };
 }
 
@@ -184,9 +241,9 @@ export const shopConfig: ShopConfig = {
     value: `sample/banners/${title}.png`,
   })),
   is_show_app_forward: false,
-  zovur_related_vuqapp: '',
-  is_attribute: false,
-  attribute_form: {},
+  zovur_related_vuqapp: 'gh_0a1b2c3d4e5f',
+  is_attribute: true,
+  attribute_form: attributeForm,
 };
 
 export const productTables = () => {
