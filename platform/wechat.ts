@@ -19,7 +19,7 @@ type WeChatPayment = {
   sign: string;
 };
 
-type WeChatSdk = {
+export type WeChatSdk = {
   registerApp(appId: string, universalLink: string): Promise<void>;
   isWXAppInstalled(): Promise<boolean>;
   sendAuthRequest(scope: string): Promise<WeChatAnswer & { code?: string }>;

@@ -1,0 +1,44 @@
+import { File, Paths } from 'expo-file-system';
+import { Album } from 'expo-media-library';
+
+export interface TransferProgress {
+  totalBytesWritten: number;
+  /** -1 when the server does not tell */
+  totalBytesExpectedToWrite: number;
+}
+
+const fileNamed = (name: string) => new File(Paths.document, name);
+
+/** The address of a file in the app's own folder, if it is there. */
+export function findDocument(name: string): string | undefined {
+  const file = fileNamed(name);
+  return file.exists ? file.uri : undefined;
+}
+
+export function writeDocument(name: string, text: string): void {
+  fileNamed(name).write(text);
+}
+
+/** Gives the address of the file. A transfer that fails, also by the server's status, leaves none behind. */
+export async function downloadDocument(
+  name: string,
+  url: string,
+  onProgress?: (progress: TransferProgress) => void,
+): Promise<string> {
+  const file = fileNamed(name);
+  try {
+    const { uri } = await File.downloadFileAsync(url, file, {
+      idempotent: true,
+      onProgress: ({ bytesWritten, totalBytes }) =>
+        onProgress?.({ totalBytesWritten: bytesWritten, totalBytesExpectedToWrite: totalBytes }),
+    });
+    return uri;
+  } catch (error) {
+    if (file.exists) file.delete();
+    throw error;
+  }
+}
+
+export async function saveDocumentToAlbum(name: string): Promise<void> {
+  await Album.create('Download', [fileNamed(name).uri]);
+}

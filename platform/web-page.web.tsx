@@ -1,0 +1,64 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import type { WebPageProps } from '@/platform/web-page';
+
+type PageWindow = Window & typeof globalThis;
+
+/** What a phone's web view gives to its pages. */
+const BRIDGE = 'window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, origin) };';
+
+/** The script travels encoded: what members wrote may stand in it, also the tag that would end it. */
+const inlinePage = (html: string, baseUrl: string, before = '') =>
+  `<!doctype html><base href="${new URL(baseUrl).href}">
+  <script>${BRIDGE} (0, eval)(decodeURIComponent("${encodeURIComponent(before)}"));</script>${html}`;
+
+/**
+ * The text of a page, or nothing where its address is enough. No script can be put before those of an address: a page
+ * that needs one is fetched.
+ */
+function useInlinePage(source: WebPageProps['source'], before?: string) {
+  const uri = 'uri' in source && before ? source.uri : undefined;
+  const [fetched, setFetched] = useState('');
+  useEffect(() => {
+    if (uri) void fetch(uri).then(async (reply) => setFetched(await reply.text()));
+  }, [uri]);
+  if (uri) return inlinePage(fetched, uri, before);
+  return 'html' in source ? inlinePage(source.html, source.baseUrl, before) : undefined;
+}
+
+export function WebPage({ source, before, onMessage, allows, ref }: WebPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const html = useInlinePage(source, before);
+  const address = 'uri' in source ? source.uri : source.baseUrl;
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      inject: (script) => (frame.current?.contentWindow as PageWindow | null)?.eval(script),
+      focus: () => frame.current?.focus(),
+    }),
+    [],
+  );
+  useEffect(() => {
+    const hear = ({ source: sender, origin, data }: MessageEvent<unknown>) => {
+      if (sender !== frame.current?.contentWindow || typeof data !== 'string') return;
+      // A page that is shown from its text counts as part of this one.
+      const page = new URL(html === undefined ? address : '', window.location.href);
+      if (allows ? allows(origin) : origin === page.origin) onMessage?.(data);
+    };
+    window.addEventListener('message', hear);
+    return () => window.removeEventListener('message', hear);
+  });
+
+  return (
+    <iframe
+      // Another page in the same frame would be a step in the browser's history.
+      key={html ?? address}
+      ref={frame}
+      title={address}
+      {...(html === undefined ? { src: address } : { srcDoc: html })}
+      allow="camera; microphone; fullscreen"
+      // A frame asks for 150 pixels of its own.
+      style={{ flex: 1, minHeight: 0, border: 0 }}
+    />
+  );
+}
