@@ -1,0 +1,222 @@
+import { useVideoPlayer, VideoView, type VideoContentFit } from 'expo-video';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { dateformat, qiniu } from '@/api/filters';
+import { usePage } from '@/frame/page-context';
+import { gradient } from '@/page-runtime/gradient';
+import { theme } from '@/page-runtime/theme';
+import { Icon, type IconName } from '@/page-runtime/views/icon';
+import { Picture } from '@/page-runtime/views/picture';
+import { Press } from '@/page-runtime/views/press';
+import { Txt } from '@/page-runtime/views/text';
+import { playVideo } from '@/platform/play-video';
+import type { ShortVideoFeedItem } from '@/records/short-video';
+
+import { TapLayer } from './short-video-taps';
+
+export type Reaction = 'like' | 'star' | 'follow';
+export type Opening = 'comment' | 'share' | 'avatar' | 'nickname';
+
+export interface DisplayConfig {
+  hideAvatar?: boolean;
+  hideLike?: boolean;
+  hideStar?: boolean;
+  hideComment?: boolean;
+  showShare?: boolean;
+}
+
+interface Props {
+  item: ShortVideoFeedItem;
+  /** What the member did to the video. */
+  has: Record<Reaction, boolean>;
+  /** Its video is loaded. */
+  isWarm: boolean;
+  isPaused: boolean;
+  displayConfig?: DisplayConfig;
+  onOpen: (what: Opening) => void;
+  onReact: (reaction: Reaction) => void;
+}
+
+/** One video over the whole page, its author and text, and what a member can do with it. */
+export function ShortVideoPage(props: Props) {
+  const { item, has, isWarm, onReact } = props;
+  const { pm } = usePage();
+  const { isPaused, turnOver } = usePause(props.isPaused);
+  const isDrawn = useDrawn();
+  return (
+    <View style={styles.page}>
+      {isWarm && isDrawn && item.video !== '' && (
+        <Clip
+          url={qiniu(item.video)}
+          fit={item._resize_mode === 'contain' ? 'contain' : 'cover'}
+          isPaused={isPaused}
+        />
+      )}
+      <View style={[styles.shade, gradient('to top', 'rgba(0, 0, 0, 0.5)', 'rgba(0, 0, 0, 0)')]} />
+      {isPaused && (
+        <View style={styles.paused}>
+          <Icon name="play" filled size={pm(60)} color="#ffffff" />
+        </View>
+      )}
+      <TapLayer onTap={turnOver} onDoubleTap={() => !has.like && onReact('like')} />
+      <Caption {...props} />
+      <Buttons {...props} />
+    </View>
+  );
+}
+
+/** The member's own pause lasts until the feed pauses the page or plays it. */
+function usePause(byFeed: boolean) {
+  const [lastByFeed, setLastByFeed] = useState(byFeed);
+  const [byMember, setByMember] = useState(false);
+  if (byFeed !== lastByFeed) {
+    setLastByFeed(byFeed);
+    setByMember(false);
+  }
+  return { isPaused: byFeed || byMember, turnOver: () => setByMember((paused) => !paused) };
+}
+
+/** Lets a page appear before its player is made, which takes its time. */
+function useDrawn() {
+  const [isDrawn, setDrawn] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setDrawn(true));
+    return () => clearTimeout(timer);
+  }, []);
+  return isDrawn;
+}
+
+function Clip({ url, fit, isPaused }: { url: string; fit: VideoContentFit; isPaused: boolean }) {
+  const player = useVideoPlayer(url, (player) => {
+    player.loop = true;
+  });
+  useEffect(() => {
+    if (isPaused) player.pause();
+    else playVideo(player);
+  }, [player, isPaused]);
+  return (
+    <VideoView
+      player={player}
+      nativeControls={false}
+      contentFit={fit}
+      // The other kind of surface lags behind the page that moves.
+      surfaceType="textureView"
+      style={styles.clip}
+    />
+  );
+}
+
+function Caption({ item, onOpen }: Props) {
+  const { pm } = usePage();
+  return (
+    <View style={[styles.caption, { left: pm(12), bottom: pm(20), gap: pm(6) }]}>
+      <Press onClick={() => onOpen('nickname')}>
+        <Txt lines={1} style={{ color: '#ffffff', fontSize: pm(14), fontWeight: 'bold' }}>
+          @{item.siteuser_id__toone._hide_mobile_nickname}
+        </Txt>
+      </Press>
+      {item.summary !== '' && (
+        <Txt lines={2} style={{ width: pm(220), color: '#ffffff', fontSize: pm(12), lineHeight: pm(18) }}>
+          {item.summary}
+        </Txt>
+      )}
+      <Txt lines={2} style={{ color: '#d8d8d8', fontSize: pm(10) }}>
+        {dateformat(item.created, 'recent')}
+      </Txt>
+    </View>
+  );
+}
+
+function Buttons({ item, has, displayConfig = {}, onOpen, onReact }: Props) {
+  const { pm } = usePage();
+  const { hideAvatar, hideLike, hideStar, hideComment, showShare } = displayConfig;
+  const likes = item.likes_count + Number(has.like) - Number(item._is_siteuser_like);
+  const stars = item.stars_count + Number(has.star) - Number(item._is_siteuser_star);
+  return (
+    <View style={[styles.buttons, { right: pm(8), bottom: pm(165), gap: pm(16) }]}>
+      {!hideAvatar && <Author item={item} has={has} onOpen={onOpen} onReact={onReact} />}
+      {!hideLike && (
+        <Button
+          name="赞"
+          icon="heart"
+          color={has.like ? theme.colors.accent : '#ffffff'}
+          count={likes}
+          onClick={() => onReact('like')}
+        />
+      )}
+      {!hideStar && (
+        <Button
+          name="收藏"
+          icon="star"
+          color={has.star ? '#ffc933' : '#ffffff'}
+          count={stars}
+          onClick={() => onReact('star')}
+        />
+      )}
+      {!hideComment && (
+        <Button name="评论" icon="comment" count={item.comments_count} onClick={() => onOpen('comment')} />
+      )}
+      {showShare && (
+        <Button name="分享" icon="share" count={item.share_count ?? 0} onClick={() => onOpen('share')} />
+      )}
+    </View>
+  );
+}
+
+interface ButtonProps {
+  name: string;
+  icon: IconName;
+  color?: string;
+  count: number;
+  onClick: () => void;
+}
+
+function Button({ name, icon, color = '#ffffff', count, onClick }: ButtonProps) {
+  const { pm } = usePage();
+  return (
+    <Press accessibilityLabel={name} style={styles.button} onClick={onClick}>
+      <Icon name={icon} filled size={pm(30)} color={color} />
+      <Txt style={{ marginTop: pm(3), color: '#ffffff', fontSize: pm(11) }}>{count}</Txt>
+    </Press>
+  );
+}
+
+function Author({ item, has, onOpen, onReact }: Pick<Props, 'item' | 'has' | 'onOpen' | 'onReact'>) {
+  const { pm } = usePage();
+  const avatar = item.siteuser_id__toone._display_avatar;
+  const circle = (size: number) => ({ width: pm(size), height: pm(size), borderRadius: pm(size / 2) });
+  return (
+    <View style={{ marginBottom: pm(6) }}>
+      <Press accessibilityLabel="作者" style={[styles.disc, circle(44)]} onClick={() => onOpen('avatar')}>
+        {avatar ? (
+          <Picture source={qiniu(avatar, 'e,100,100', { webp: true })} style={circle(41)} />
+        ) : (
+          <Icon name="user" size={pm(24)} color={theme.colors.quiet} />
+        )}
+      </Press>
+      {!has.follow && (
+        <Press
+          accessibilityLabel="关注"
+          style={[styles.badge, circle(18), { bottom: pm(-9), left: pm(13) }]}
+          onClick={() => onReact('follow')}
+        >
+          <Icon name="plus" size={pm(13)} color="#ffffff" />
+        </Press>
+      )}
+    </View>
+  );
+}
+
+const centered = { alignItems: 'center', justifyContent: 'center' } as const;
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: '#000000' },
+  clip: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  shade: { position: 'absolute', right: 0, bottom: 0, left: 0, height: '40%', pointerEvents: 'none' },
+  paused: { ...StyleSheet.absoluteFill, ...centered, opacity: 0.6, pointerEvents: 'none' },
+  caption: { position: 'absolute', alignItems: 'flex-start', pointerEvents: 'box-none' },
+  buttons: { position: 'absolute', alignItems: 'center', pointerEvents: 'box-none' },
+  button: { alignItems: 'center' },
+  disc: { ...centered, backgroundColor: '#ffffff' },
+  badge: { ...centered, position: 'absolute', backgroundColor: theme.colors.accent },
+});
