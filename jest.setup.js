@@ -23,8 +23,14 @@ for (const name of ['expo-audio', 'expo-video', 'expo-media-library', 'expo-inte
 }
 jest.mock('expo-navigation-bar', () => ({ NavigationBar: { setStyle() {} } }));
 jest.mock('react-native-webview', () => {
+  const { createElement, useImperativeHandle } = require('react');
   const { View } = require('react-native');
-  return { __esModule: true, default: View, WebView: View };
+  return {
+    WebView({ ref, ...props }) {
+      useImperativeHandle(ref, () => ({ injectJavaScript() {}, requestFocus() {} }));
+      return createElement(View, props);
+    },
+  };
 });
 jest.mock(
   'react-native-safe-area-context',

@@ -25,3 +25,6 @@ export function maskSecrets(value: unknown): unknown {
 
   return mask(value);
 }
+
+/** The operations of such a service reply with the tenant's keys, whatever these are named. */
+export const repliesSecret = (operation = '') => /_secret\./.test(operation);

@@ -1,8 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { globalEvents } from '@/api/events';
 import { DisplayRichtext } from '@/api/richtext';
 import { openInAppBrowser } from '@/platform/links';
+import { webPage } from '@/testing/web-page';
 
 jest.mock('@/platform/links');
 
@@ -30,4 +32,70 @@ test('members write text, pictures and links; nothing else they write does anyth
 test('a text without tags is shown as it is', () => {
   render(<DisplayRichtext value="{}" contentWidth={280} />);
   expect(screen.getByText('{}')).toBeTruthy();
+});
+
+describe('a document of the editor', () => {
+  const value = '{"ilexical":1,"editorState":{"root":{"type":"root"}}}';
+  const pictures = { urls: ['a.png', 'b.png'], current: 'b.png' };
+  const onPreviewImage = jest.fn();
+  const onOpenLink = jest.fn();
+  const shown = jest.fn();
+  const show = (disablePreviewImage?: boolean) =>
+    render(
+      <DisplayRichtext
+        value={value}
+        contentWidth={280}
+        disablePreviewImage={disablePreviewImage}
+        disableSelect
+        onPreviewImage={onPreviewImage}
+        onOpenLink={onOpenLink}
+      />,
+    );
+  const height = () => {
+    const styles = screen
+      .UNSAFE_getAllByType(View)
+      .map(({ props }) => StyleSheet.flatten(props.style as ViewStyle));
+    return styles.find((style) => style?.height !== undefined)?.height;
+  };
+
+  beforeEach(() => {
+    jest.clearAllMocks();
+    globalEvents.on('usePreviewImage.show', shown);
+  });
+  afterEach(() => globalEvents.removeListener('usePreviewImage.show', shown));
+
+  test('is drawn by its page, which tells its height and what is tapped', () => {
+    show();
+    const page = webPage();
+    expect(page.address).toMatch(/\?scene=zovur&mode=preview$/);
+    expect(page.script).toContain(JSON.stringify({ value, disableSelect: true }));
+    expect(height()).toBe(0);
+    page.say('heightChange', { height: 240 });
+    expect(height()).toBe(240);
+    page.say('openLink', 'https://example.com/');
+    expect(onOpenLink).toHaveBeenCalledWith('https://example.com/');
+    page.say('previewImage', pictures);
+    expect(onPreviewImage).toHaveBeenCalledWith(pictures);
+    expect(shown).toHaveBeenCalledWith(pictures.urls, pictures.current);
+  });
+
+  test('can leave a tapped picture to its screen', () => {
+    show(true);
+    webPage().say('previewImage', pictures);
+    expect(onPreviewImage).toHaveBeenCalledWith(pictures);
+    expect(shown).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    ['heightChange', undefined],
+    ['heightChange', { height: '240' }],
+    ['previewImage', { urls: 'a.png' }],
+    ['openLink', {}],
+    ['other', { height: 240 }],
+  ])('does nothing on the message %s %j', (type, payload) => {
+    show();
+    webPage().say(type, payload);
+    expect(height()).toBe(0);
+    for (const heard of [onPreviewImage, onOpenLink, shown]) expect(heard).not.toHaveBeenCalled();
+  });
 });

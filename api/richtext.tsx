@@ -2,31 +2,49 @@ import RenderHTML from '@native-html/render';
 import { useMemo } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { isEditorState } from '@/api/editor-state';
+import { TolvanecLexicalPreview, type LexicalPreviewOptions } from '@/api/lexical-preview';
 import { theme } from '@/page-runtime/theme';
 import { openInAppBrowser } from '@/platform/links';
 
-interface Props {
-  value?: string | null;
+interface HtmlLook {
   contentWidth: number;
   fontSize?: number;
+}
+
+interface Props extends HtmlLook, LexicalPreviewOptions {
+  /** HTML, or a document of the rich-text editor. */
+  value?: string | null;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Draws HTML that members wrote as native views: what it holds beyond text, pictures and links does nothing. */
-export function DisplayRichtext({ value, contentWidth, fontSize = 14, style }: Props) {
-  // The renderer parses the text anew whenever one of its properties is another object.
-  const source = useMemo(() => ({ html: value ?? '' }), [value]);
-  const baseStyle = useMemo(() => ({ color: theme.colors.text, fontSize }), [fontSize]);
+/** Shows a rich text that members wrote. */
+export function DisplayRichtext({ value, contentWidth, fontSize, style, ...options }: Props) {
+  const text = value ?? '';
   return (
     <View style={style}>
-      <RenderHTML
-        source={source}
-        contentWidth={contentWidth}
-        baseStyle={baseStyle}
-        tagsStyles={tagsStyles}
-        renderersProps={renderersProps}
-      />
+      {isEditorState(text) ? (
+        <TolvanecLexicalPreview value={text} {...options} />
+      ) : (
+        <Html html={text} contentWidth={contentWidth} fontSize={fontSize} />
+      )}
     </View>
+  );
+}
+
+/** Draws HTML as native views: what it holds beyond text, pictures and links does nothing. */
+function Html({ html, contentWidth, fontSize = 14 }: HtmlLook & { html: string }) {
+  // The renderer parses the text anew whenever one of its properties is another object.
+  const source = useMemo(() => ({ html }), [html]);
+  const baseStyle = useMemo(() => ({ color: theme.colors.text, fontSize }), [fontSize]);
+  return (
+    <RenderHTML
+      source={source}
+      contentWidth={contentWidth}
+      baseStyle={baseStyle}
+      tagsStyles={tagsStyles}
+      renderersProps={renderersProps}
+    />
   );
 }
 

@@ -1,5 +1,10 @@
+import { downloadFile } from '@/api/download';
+import { isEditorState } from '@/api/editor-state';
+import { globalEvents } from '@/api/events';
 import { getScreenInfo, htmlToText, pm } from '@/api/filters';
 import { launchApp } from '@/api/launch-slot';
+import { getLocation } from '@/api/location';
+import { getNativePackage } from '@/api/native-packages';
 import {
   hideLoadingSibling,
   openSystemShare,
@@ -70,10 +75,6 @@ interface EditorNode {
   children?: EditorNode[];
 }
 
-/** A saved state of the rich-text editor, as opposed to HTML. */
-const isEditorState = (text: string) =>
-  text.startsWith('{') && text.includes('"ilexical"') && text.includes('"editorState"');
-
 const editorText = ({ type, text = '', children = [] }: EditorNode): string =>
   (type === 'text' ? text : '') + children.map(editorText).join('');
 
@@ -139,16 +140,20 @@ export const RuntimeApi = {
   base64ToUint8Array,
   clearLastHref() {},
   clearStorage,
+  downloadFile,
   getClipboardData: async () => ({ data: undefined }),
   getLang,
   getLastHref: () => ({ url: null, path: null, search: null, query: {} }),
+  getLocation,
   getLoginSiteuserId,
+  getNativePackage,
   getPlatformPx: pm,
   getReleaseInfo,
   getScreenInfo,
   getStorage,
   getStorageInfo,
   getSystemInfoSync,
+  hideBrisco: () => void globalEvents.emit('useBrisco.enable', false),
   hideLoading,
   hideShareMenu: () => ({ errMsg: 'hideShareMenu:ok' }),
   hideTabBar,
@@ -175,6 +180,7 @@ export const RuntimeApi = {
   setTabBarBadge,
   setTabBarItem,
   setTabBarStyle,
+  showBrisco: () => void globalEvents.emit('useBrisco.enable', true),
   showLoading,
   showModal,
   showSystemShare: (options: ShareSheetOptions) => openSystemShare(true, options),

@@ -2,11 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { BriscoSibling } from '@/api/console/console';
 import { CustomShowModalSibling } from '@/api/overlays/custom-modal';
 import { PreviewImageSibling } from '@/api/overlays/image-preview';
 import { LoadingSibling } from '@/api/overlays/loading';
 import { SystemShareSibling } from '@/api/overlays/share-sheet';
 import { ToastHost } from '@/api/overlays/toast';
+import { VideoPlayerSibling } from '@/api/overlays/video-player';
 import { ModalSlideHost } from '@/api/slides';
 import { launchStyle } from '@/app/launch';
 import { ActionSheetHost } from '@/page-runtime/views/action-sheet';
@@ -27,6 +29,8 @@ export function RootTree() {
           <CustomShowModalSibling />
           <SystemShareSibling />
           <ModalSlideHost />
+          <VideoPlayerSibling />
+          <BriscoSibling />
           <ToastHost />
         </View>
       </SafeAreaProvider>

@@ -12,6 +12,7 @@ import { MMKVS } from '@/config/device-state';
 import { appStatics } from '@/config/images';
 import { MMKV_KEYS_APP } from '@/config/keys';
 import { PageDataRecord, type VuqappModes } from '@/config/page-data';
+import { blocksFiles } from '@/config/page-bundle';
 import { pageSlugs } from '@/config/pages';
 import { appRelease } from '@/config/release';
 import type { Company } from '@/records/device';
@@ -36,8 +37,7 @@ const baseUrlUnder = (root: string) => `${root}/zovur/${nimbraState.page.id}/`;
 
 /** Only `rootUrl` ever changes, and starts as built in every run: `asyncGetRootUrl` gives the root to talk to. */
 export const appConfigBase = {
-  /** Scripts of the web pages by name. */
-  blocksFiles: {} as Record<string, string>,
+  blocksFiles,
   rootUrl,
   baseUrl: baseUrlUnder(rootUrl),
   pageUrl: `${rootUrl}/p/${nimbraState.page.id}/`,

@@ -67,3 +67,17 @@ it('changes the cart and fills in an address', async () => {
     lang: 'cn',
   });
 });
+
+it('runs nothing that somebody has put into a text', async () => {
+  const description =
+    '<p onclick="alert(1)">正文<img src="x" onerror="alert(2)"><script>alert(3)</script></p>';
+  const link = '<a href="javascript:alert(4)">一</a><a href="https://example.com/">二</a>';
+  const data = { name: '<b>条款</b>', description: description + link };
+  await phone.forceReply({ of: 'zelterms_terms_web.list', result: { objects: [{ id: 1, data }] } });
+  await phone.open('/app_kelvora-mergetermsdetail?type=service');
+  await phone.tap('同意并继续');
+  await web().getByText('<b>条款</b>').waitFor();
+  expect(await web().locator('.rich').innerHTML()).toBe(
+    '<p>正文<img></p><a>一</a><a href="https://example.com/">二</a>',
+  );
+});

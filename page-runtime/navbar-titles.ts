@@ -2,9 +2,10 @@ import { useSyncExternalStore } from 'react';
 import { Emitter } from '@/page-runtime/emitter';
 
 const changes = new Emitter();
-let titles: Readonly<Record<string, string>> = {};
+let titles: Readonly<Record<string, string | null>> = {};
 
-export function setNavbarTitle({ key, value }: { key: string; value: string }) {
+/** Null takes the title back. */
+export function setNavbarTitle({ key, value }: { key: string; value: string | null }) {
   titles = { ...titles, [key]: value };
   changes.emit('change');
 }

@@ -22,6 +22,15 @@ export interface WebPageProps {
   ref?: Ref<WebPageHandle>;
 }
 
+/** Pages that were made from data have none. */
+function originOf(url: string) {
+  try {
+    return new URL(url).origin;
+  } catch {
+    return undefined;
+  }
+}
+
 /** Fills its place with a web page, which posts messages by `ReactNativeWebView.postMessage(text)`. */
 export function WebPage(props: WebPageProps) {
   const { source, before, onMessage, allows, agent = 'tolvane-webview/1.0.0', ref } = props;
@@ -36,7 +45,7 @@ export function WebPage(props: WebPageProps) {
     [],
   );
   const address = 'uri' in source ? source.uri : source.baseUrl;
-  const isHeard = allows ?? ((url) => new URL(url).origin === new URL(address).origin);
+  const isHeard = allows ?? ((url) => originOf(url) === new URL(address).origin);
   return (
     <WebView
       key={crashes}

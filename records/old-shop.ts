@@ -1,5 +1,4 @@
 import type { Address } from '@/records/address';
-import type { Operations } from '@/records/operations';
 import type { Reply, ServerRecord } from '@/records/reply';
 
 /** What the web pages of the older shop send of an address. */

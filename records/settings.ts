@@ -1,3 +1,4 @@
+import type { RecognisedAddress } from '@/records/old-shop';
 import type { Reply } from '@/records/reply';
 
 declare module '@/records/operations' {
@@ -8,5 +9,8 @@ declare module '@/records/operations' {
     'zelconf_group.get_configs': (kwargs: { keys: string[] }) => Record<string, unknown>;
     /** An error when the tenant has no account with the recognition service. */
     'zelbaidu_secret._baidu_aip_config': () => Reply;
+    'zelbaidu_nlp.address_identify': (kwargs: { text: string }) => Reply & {
+      object?: Partial<RecognisedAddress>;
+    };
   }
 }

@@ -2,8 +2,6 @@ import type { Reply } from '@/records/reply';
 
 /** One slide of the home banner. */
 export interface BannerSlide {
-  /** "chat" for the contribution card, anything else for a picture. */
-  type: string;
   data: { url?: string };
 }
 

@@ -6,6 +6,7 @@ import type { Reply } from '@/records/reply';
 import { createBridge } from '@/runtime/bridge-proxy';
 import type { HrefOptions } from '@/runtime/href';
 import type { Api } from '@/runtime/request';
+import { connectSocket } from '@/runtime/socket';
 
 /** What the server must know of a page to run an operation for it. */
 export interface PageModel {
@@ -98,6 +99,15 @@ export class ZovurVuqAppProxy extends mixin(RuntimeApi) {
     const id = this.slide.master_dataset_id || this.slide.dataset_id || undefined;
     if (!id && required) throw new Error('AppProxy error: dataset is required.');
     return id;
+  }
+
+  /** Gives this page its share in the app's one connection to the server. */
+  connectSocket() {
+    return connectSocket({
+      pappSlug: this.getPappSlug(),
+      pagetemplateId: this.getMasterPagetemplateId(),
+      datasetId: this.getDatasetId(),
+    });
   }
 
   buildPappUrl(page: string, query: Record<string, unknown> = {}) {

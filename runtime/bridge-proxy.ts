@@ -1,3 +1,4 @@
+import { amapGetCurrentPositionSignIn } from '@/api/location';
 import { clearStorage } from '@/api/page-store';
 import { shareToWechat } from '@/api/ui-operations';
 import { appuserLogin, siteuserLogin } from '@/app/session';
@@ -24,9 +25,7 @@ const failure = (error: unknown) => ({
 });
 
 /** Signs an app user in through WeChat. */
-async function getAppUser(): Promise<AppUserReply> {
-  const { data: detail } = await Api.fetch<Reply>('post/zovur/get_installation_detail');
-  if (detail.status === 'error') return detail;
+export async function authorizeAppUser(): Promise<AppUserReply> {
   try {
     const authorization = await WeChat.sendAuthRequest('snsapi_userinfo');
     const { code } = authorization;
@@ -38,6 +37,11 @@ async function getAppUser(): Promise<AppUserReply> {
     console.error('getAppUser error', error);
     return { status: 'error', message: `授权失败$ ${failure(error).message}` };
   }
+}
+
+async function getAppUser() {
+  const { data: detail } = await Api.fetch<Reply>('post/zovur/get_installation_detail');
+  return detail.status === 'error' ? detail : authorizeAppUser();
 }
 
 /** Android tells the networks around only to those who may know where the phone is. */
@@ -66,11 +70,8 @@ async function ttsSpeak({ text, options }: { text: string; options?: Parameters<
   }
 }
 
-const operations = {
-  echo: async (value: unknown) => value,
-  login: siteuserLogin,
-  clearStorage,
-  getAppUser,
+/** What the phone does for native pages and for web pages alike. */
+export const deviceOperations = {
   isWXAppInstalled: () => WeChat.isWXAppInstalled(),
   getPlatformOS: async () => 'android',
   exitApp: async () => exitApp(),
@@ -98,6 +99,15 @@ const operations = {
     await allowSleep();
     return true;
   },
+};
+
+const operations = {
+  ...deviceOperations,
+  amapGetCurrentPositionSignIn,
+  echo: async (value: unknown) => value,
+  login: siteuserLogin,
+  clearStorage,
+  getAppUser,
 };
 
 /** Native operations that pages call by name; only those of the table exist. */

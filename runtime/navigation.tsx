@@ -7,7 +7,7 @@ import {
   type NavigatorScreenParams,
   type ParamListBase,
 } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createNativeStackNavigator, type NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { useMemo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 
@@ -18,8 +18,13 @@ import { appSettings } from '@/config/base';
 import { LINK_SCHEME } from '@/config/build';
 import { useNavbarTitles } from '@/page-runtime/navbar-titles';
 import { appConfig } from '@/runtime/app-config';
+import { ChargeScreen } from '@/runtime/charge-screen';
 import { DebugScreen, ModalScreen, NotFoundScreen } from '@/runtime/fixed-screens';
 import { goToHrefFactory } from '@/runtime/href';
+import { ComNavBar } from '@/runtime/navigation-bar';
+import { BarcodeScreen } from '@/runtime/plugin-barcode';
+import { PluginLexicalScreen } from '@/runtime/plugin-lexical';
+import { WebRTCScreen } from '@/runtime/plugin-webrtc';
 import { PluginWebViewScreen } from '@/runtime/plugin-webview';
 import { getHeaderStylesByRouteName, getTitleByRouteName } from '@/runtime/route-titles';
 import { screenOf } from '@/runtime/screen-registry';
@@ -91,24 +96,51 @@ function RootNavigator() {
   const optionsMap = useScreenOptionsMap();
   const pageOptions = (slug: string) => ({
     title: getTitleByRouteName(slug, titles),
-    ...getHeaderStylesByRouteName(slug),
-    // Screens draw their bar themselves.
+    // Native screens draw their bar themselves.
     headerShown: false,
+    ...getHeaderStylesByRouteName(slug),
     ...optionsMap[slug],
   });
   return (
-    <Stack.Navigator screenOptions={{ animation: 'slide_from_right', animationDuration: 150 }}>
+    <Stack.Navigator
+      screenOptions={{ animation: 'slide_from_right', animationDuration: 150, header: Header }}
+    >
       <Stack.Screen name="Root" component={BottomTabNavigator} options={{ title: '', headerShown: false }} />
       <Stack.Screen name="NotFound" component={NotFoundScreen} options={{ title: 'Oops!' }} />
       <Stack.Group screenOptions={{ presentation: 'modal' }}>
         <Stack.Screen name="Modal" component={ModalScreen} />
       </Stack.Group>
       <Stack.Screen name="debug" component={DebugScreen} options={{ title: '调试页面' }} />
+      <Stack.Screen name="charge" component={ChargeScreen} options={{ title: '立即支付' }} />
+      <Stack.Screen
+        name="plugin-barcode"
+        component={BarcodeScreen}
+        options={{ title: '扫码', headerShown: false }}
+      />
+      <Stack.Screen name="plugin-lexical" component={PluginLexicalScreen} options={{ title: '编辑富文本' }} />
+      <Stack.Screen
+        name="plugin-webrtc"
+        component={WebRTCScreen}
+        options={{ title: '网页', headerShown: false }}
+      />
       <Stack.Screen name="plugin-webview" component={PluginWebViewScreen} options={{ headerShown: false }} />
       {simplePages.map((slug) => (
         <Stack.Screen key={slug} name={slug} getComponent={screenOf(slug)} options={pageOptions(slug)} />
       ))}
     </Stack.Navigator>
+  );
+}
+
+/** The bar of routes whose screens draw none. */
+function Header({ options: { title, headerStyle, headerTintColor } }: NativeStackHeaderProps) {
+  const background = StyleSheet.flatten(headerStyle)?.backgroundColor as string | undefined;
+  return (
+    <ComNavBar
+      title={title}
+      theme={headerTintColor === '#FFF' ? 'dark' : 'default'}
+      headerBackgroundColor={background}
+      statusBarBackgroundColor={background}
+    />
   );
 }
 

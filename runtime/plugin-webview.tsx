@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Txt } from '@/page-runtime/views/text';
-import { WebFrame } from '@/platform/web-frame';
+import { WebPage } from '@/platform/web-page';
 import { ComNavBar } from '@/runtime/navigation-bar';
 
 interface Props {
@@ -17,7 +17,7 @@ export function PluginWebViewScreen({ route }: Props) {
       {url ? (
         <>
           <ComNavBar title={title} />
-          <WebFrame url={url} />
+          <WebPage source={{ uri: url }} />
         </>
       ) : (
         <Txt>请提供 URL</Txt>

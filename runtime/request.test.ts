@@ -163,6 +163,9 @@ test('the network log and the captured lines hold every request but no secret', 
   await Api.fetch('post/zovur/login_by_token', { siteuser_token: oldToken });
   await Api.fetch('get/ctransitem/get_ctransitem_data', { lang: 'en-us' });
   const newToken = getInstallation()?.siteuser_token;
+  const keysOf = 'zelbaidu_secret._baidu_aip_config';
+  await nextReply({ of: keysOf, result: { app_id: 'of the tenant' } });
+  await Api.fetch('post/ccode/run_ccode', { action: keysOf });
   await nextReply({ drop: true });
   await ask();
   disableSaveLog();
@@ -171,11 +174,13 @@ test('the network log and the captured lines hold every request but no secret', 
     ['POST', 'success', 200],
     ['GET', 'success', 200],
     ['POST', 'success', 200],
+    ['POST', 'success', 200],
     ['POST', 'error', -1],
   ]);
   const written = JSON.stringify([getNetlogs(), getLogs()]);
   expect(written).toContain('login_by_token');
   expect(written).not.toContain(oldToken);
   expect(written).not.toContain(newToken);
+  expect(written).not.toContain('of the tenant');
   clearNetlogs();
 });

@@ -1,4 +1,4 @@
-import { maskSecrets } from '@/api/mask';
+import { MASK, maskSecrets, repliesSecret } from '@/api/mask';
 import { addNetlog, updateNetlog, type NetlogOutcome } from '@/api/netlog';
 import { buildParamsString } from '@/api/urls';
 import { appConfigBase, asyncGetRootUrl } from '@/config/base';
@@ -80,7 +80,8 @@ async function register() {
 
 interface Call {
   path: string;
-  kwargs: object;
+  /** A run of an operation names it as its `action`. */
+  kwargs: { action?: string };
 }
 interface Content {
   headers: Record<string, string>;
@@ -99,7 +100,7 @@ async function makeRequest(path: string, kwargs: object = {}, { params = {} }: O
     logOutcome({
       state: response.ok ? 'success' : 'error',
       status: response.status,
-      response: data,
+      response: repliesSecret(request.kwargs.action) ? MASK : data,
       responseHeaders: Object.fromEntries(response.headers),
     });
     return { data };

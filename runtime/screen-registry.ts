@@ -1,8 +1,11 @@
+import { slideVuqapps } from '@/config/pages';
 import type { ScreenProps } from '@/frame/define-screen';
 
 export type ScreenComponent = (props: ScreenProps) => React.ReactNode;
 
-/** Serves two slugs. */
+/** These two serve two slugs each. */
+const homeScreen = () =>
+  (require('@/blocks/home/home') as typeof import('@/blocks/home/home')).ScreenAppkelvorahome;
 const loginScreen = () =>
   (require('@/blocks/account/zeluser_login') as typeof import('@/blocks/account/zeluser_login'))
     .ScreenAppkelvorazeluserlogin;
@@ -12,6 +15,8 @@ const loginScreen = () =>
  * as screens are added; the cast makes a wrong name a compile error.
  */
 export const PageScreens: Record<string, () => ScreenComponent> = {
+  'default-home': homeScreen,
+  'app_kelvora-home': homeScreen,
   'feature-login': loginScreen,
   'app_kelvora-zeluser_login': loginScreen,
   'app_kelvora-zeladdress_list': () =>
@@ -20,6 +25,15 @@ export const PageScreens: Record<string, () => ScreenComponent> = {
   'app_kelvora-zeladdress_edit': () =>
     (require('@/blocks/addresses/zeladdress_edit') as typeof import('@/blocks/addresses/zeladdress_edit'))
       .ScreenAppkelvorazeladdressedit,
+  'app_kelvora-zelcoupon_select': () =>
+    (require('@/blocks/coupons/zelcoupon_select') as typeof import('@/blocks/coupons/zelcoupon_select'))
+      .ScreenAppkelvorazelcouponselect,
+  'app_kelvora-zelpiao_receiptlist': () =>
+    (require('@/blocks/wallet/zelpiao_receiptlist') as typeof import('@/blocks/wallet/zelpiao_receiptlist'))
+      .ScreenAppkelvorazelpiaoreceiptlist,
+  'app_kelvora-zelpiao_receiptedit': () =>
+    (require('@/blocks/wallet/zelpiao_receiptedit') as typeof import('@/blocks/wallet/zelpiao_receiptedit'))
+      .ScreenAppkelvorazelpiaoreceiptedit,
   'app_kelvora-center': () =>
     (require('@/blocks/home/center') as typeof import('@/blocks/home/center')).ScreenAppkelvoracenter,
   'app_kelvora-original': () =>
@@ -31,14 +45,46 @@ export const PageScreens: Record<string, () => ScreenComponent> = {
   'app_kelvora-zelprod_list': () =>
     (require('@/blocks/shop/zelprod_list') as typeof import('@/blocks/shop/zelprod_list'))
       .ScreenAppkelvorazelprodlist,
+  'app_kelvora-zelprod_detail': () =>
+    (require('@/blocks/shop/zelprod_detail') as typeof import('@/blocks/shop/zelprod_detail'))
+      .ScreenAppkelvorazelproddetail,
+  'app_kelvora-zelprod_cart': () =>
+    (require('@/blocks/checkout/zelprod_cart') as typeof import('@/blocks/checkout/zelprod_cart'))
+      .ScreenAppkelvorazelprodcart,
+  'app_kelvora-zelprod_checkout': () =>
+    (require('@/blocks/checkout/zelprod_checkout') as typeof import('@/blocks/checkout/zelprod_checkout'))
+      .ScreenAppkelvorazelprodcheckout,
+  'app_kelvora-zelprod_searchresult': () =>
+    (require('@/blocks/shop/zelprod_searchresult') as typeof import('@/blocks/shop/zelprod_searchresult'))
+      .ScreenAppkelvorazelprodsearchresult,
+  'app_kelvora-zelorder_orderlist': () =>
+    (require('@/blocks/orders/zelorder_orderlist') as typeof import('@/blocks/orders/zelorder_orderlist'))
+      .ScreenAppkelvorazelorderorderlist,
+  'app_kelvora-zelorder_orderdetail': () =>
+    (require('@/blocks/orders/zelorder_orderdetail') as typeof import('@/blocks/orders/zelorder_orderdetail'))
+      .ScreenAppkelvorazelorderorderdetail,
+  'app_kelvora-zelorder_payment': () =>
+    (require('@/blocks/orders/zelorder_payment') as typeof import('@/blocks/orders/zelorder_payment'))
+      .ScreenAppkelvorazelorderpayment,
+  'app_kelvora-zelorder_afterpay': () =>
+    (require('@/blocks/orders/zelorder_afterpay') as typeof import('@/blocks/orders/zelorder_afterpay'))
+      .ScreenAppkelvorazelorderafterpay,
   ...(__DEV__ && {
     gallery: () => (require('@/blocks/gallery/gallery') as typeof import('@/blocks/gallery/gallery')).Gallery,
   }),
 };
 
+/** These pages have no screen of their own, but a design in the page data. */
+const isWebPage = (slug: string) => slideVuqapps[slug]?.json.renderer === 'webview';
+
+const webPage = (slug: string) => () =>
+  (require('@/runtime/web-page-screen') as typeof import('@/runtime/web-page-screen')).webPageScreen(slug);
+
 const unwritten = () =>
   (require('@/runtime/unwritten-screen') as typeof import('@/runtime/unwritten-screen')).UnwrittenScreen;
 
 /** Gives the loader of a page's screen. */
-export const screenOf = (slug: string): (() => ScreenComponent) =>
-  Object.hasOwn(PageScreens, slug) ? PageScreens[slug]! : unwritten;
+export function screenOf(slug: string): () => ScreenComponent {
+  if (Object.hasOwn(PageScreens, slug)) return PageScreens[slug]!;
+  return isWebPage(slug) ? webPage(slug) : unwritten;
+}

@@ -4,7 +4,9 @@ import { Scroll } from '@/page-runtime/views/scroll';
 import { Choices } from './choices';
 import { Forms } from './forms';
 import { Layout } from './layout';
+import { RichText } from './rich-text';
 import { Toggles } from './toggles';
+import { Videos } from './videos';
 
 /** Every custom component in its states, for those who build screens with them. */
 export const Gallery = defineScreen()({
@@ -18,6 +20,8 @@ export const Gallery = defineScreen()({
       <Forms />
       <Toggles />
       <Choices />
+      <RichText />
+      <Videos />
     </Scroll>
   ),
 });

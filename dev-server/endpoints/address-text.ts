@@ -1,22 +1,31 @@
-import regions from '@/dev-server/samples/regions.json';
+import regions from '@/config/regions.json';
 import type { Endpoints } from '@/dev-server/session';
 import type { RecognisedAddress } from '@/records/old-shop';
 
-const districts = Object.values<Record<string, string>>(regions).flatMap((cities) =>
+const nameOf = (division: string) => division.replace(/\d+/, '');
+
+/** Stands in place of a city above districts that belong to none. */
+const NO_CITY = /^(市辖区|县|.*直辖县级行政区划)$/;
+
+const districts = Object.entries<Record<string, string>>(regions).flatMap(([province, cities]) =>
   Object.entries(cities).flatMap(([city, names]) =>
     names.split(' ').map((district) => ({
-      city: city.replace(/\d+/, ''),
+      city: nameOf(NO_CITY.test(nameOf(city)) ? province : city),
       code: district.replace(/\D+/, ''),
-      name: district.replace(/\d+/, ''),
+      name: nameOf(district),
     })),
   ),
 );
 
 /** Finds the parts of an address in a text such as "张三 13800000000 浙江省杭州市西湖区文三路1号". */
-function recognise(text: string): RecognisedAddress {
+export function recognise(text: string): RecognisedAddress {
   const [phonenum = ''] = /1\d{10}/.exec(text) ?? [];
-  const words = text.replace(phonenum, ' ').split(/[\s,，;；]+/).filter(Boolean);
-  const place = districts.find(({ city, name }) => text.includes(city + name));
+  const words = text
+    .replace(phonenum, ' ')
+    .replace(/(?<=[省市区县])\s+/g, '')
+    .split(/[\s,，;；]+/)
+    .filter(Boolean);
+  const place = districts.find(({ city, name }) => words.some((word) => word.includes(city + name)));
   const line = place && words.find((word) => word.includes(place.name));
   return {
     phonenum,

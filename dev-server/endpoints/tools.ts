@@ -1,5 +1,5 @@
 import { Refusal } from '@/dev-server/protocol';
-import regions from '@/dev-server/samples/regions.json';
+import regions from '@/config/regions.json';
 import type { Endpoints } from '@/dev-server/session';
 import type { RegionNode } from '@/records/region';
 

@@ -11,8 +11,7 @@ const toAddress = ({ lang: _, ...form }: AddressForm): Address => ({
 });
 
 export const oldShopOperations = {
-  'cart.get_cart_data': (_, session) =>
-    cartOperations['zelprod_cart.get_cart_data']({ scene: '' }, session),
+  'cart.get_cart_data': (_, session) => cartOperations['zelprod_cart.get_cart_data']({ scene: '' }, session),
   'cart.get_member_card_tips': (_, session) => {
     const { totalPrice } = cartOperations['zelprod_cart.get_cart_data']({ scene: '' }, session).cartData;
     return { savePrice: Math.round(totalPrice / 20) };

@@ -1,3 +1,4 @@
+import { recognise } from '@/dev-server/endpoints/address-text';
 import { modules, settings } from '@/dev-server/samples/settings';
 import type { Handlers } from '@/dev-server/session';
 
@@ -8,4 +9,6 @@ export const settingsOperations = {
     Object.fromEntries(Object.entries(settings).filter(([name]) => keys.includes(name))),
 
   'zelbaidu_secret._baidu_aip_config': () => ({}),
+
+  'zelbaidu_nlp.address_identify': ({ text }) => ({ object: recognise(text) }),
 } satisfies Partial<Handlers>;

@@ -7,7 +7,6 @@ export const tenantConfig: TenantConfig = {
   ts_price: 300,
   deposit: 500000,
   vuqapp_images: ['知识让世界更近', '原创作品征集', '企业服务月'].map((title) => ({
-    type: 'image',
     data: { url: `sample/banners/${title}.png` },
   })),
   uploadrelue:

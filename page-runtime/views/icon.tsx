@@ -29,6 +29,7 @@ import footprints from 'lucide-react-native/icons/footprints';
 import gift from 'lucide-react-native/icons/gift';
 import headset from 'lucide-react-native/icons/headset';
 import heart from 'lucide-react-native/icons/heart';
+import home from 'lucide-react-native/icons/house';
 import info from 'lucide-react-native/icons/info';
 import like from 'lucide-react-native/icons/thumbs-up';
 import link from 'lucide-react-native/icons/link';
@@ -89,6 +90,7 @@ const icons = {
   gift,
   headset,
   heart,
+  home,
   info,
   like,
   link,

@@ -1,0 +1,76 @@
+import { PermissionsAndroid } from 'react-native';
+
+import { wx } from '@/api/bridge';
+import { EVENT_TO_WEBVIEW, globalEvents } from '@/api/events';
+import type { WxResult } from '@/records/reply';
+
+const mockSocket = {
+  heard: {} as Record<string, (detail?: unknown) => void>,
+  written: [] as unknown[],
+  on(event: string, listener: () => void) {
+    this.heard[event] = listener;
+  },
+  write(data: unknown) {
+    this.written.push(data);
+  },
+  destroy: jest.fn(),
+};
+jest.mock('@/platform/device-packages', () => ({
+  loadTcpSocket: () => ({ default: { createConnection: () => mockSocket } }),
+}));
+
+test.each([
+  ['return context.params.a + 1', 3],
+  ['callback("first"); return "second"', 'first'],
+  ['return Promise.reject("why")', 'why'],
+  ['return context.packages.wx.call("getPlatformOS")', 'android'],
+  ['', undefined],
+  ['return (', expect.stringContaining('SyntaxError')],
+])('the page script %j gives %p', async (script, result) => {
+  expect(await wx.call('executeScript', { script, params: { a: 2 } })).toEqual(result);
+});
+
+test('values of the page store come in the order of their keys', async () => {
+  await wx.call('vuqSetStorage', { key: 'one', value: 1 });
+  await wx.call('vuqSetStorage', { key: 'three', value: { a: [] } });
+  expect(await wx.call('multiGetStorage', { keys: ['three', 'two', 'one'] })).toEqual([{ a: [] }, null, 1]);
+  expect(await wx.call('multiGetStorage')).toEqual([]);
+});
+
+const answerOf = (name: string, options: object = {}) =>
+  new Promise<WxResult>((resolve) => wx.callFromWebview(name, options, resolve));
+
+test('mini-program operations answer through their callback', async () => {
+  expect(await answerOf('getStorage', { key: 'note' })).toEqual({ errMsg: 'getStorage:fail data not found' });
+  expect(await answerOf('setStorage', { key: 'note', data: '' })).toEqual({ errMsg: 'setStorage:ok' });
+  expect(await answerOf('getStorage', { key: 'note' })).toEqual({ errMsg: 'getStorage:ok', data: '' });
+  expect(await answerOf('playVoice')).toEqual({ errMsg: 'playVoice:fail deprecated' });
+});
+
+test('only permissions that pages may need are asked for', async () => {
+  const request = jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue('granted');
+  await expect(
+    wx.call('requestAndroidPermission', { permission: 'android.permission.INTERNET' }),
+  ).rejects.toThrow('无效的权限');
+  expect(request).not.toHaveBeenCalled();
+  expect(await wx.call('requestAndroidPermission', { permission: 'android.permission.CAMERA' })).toEqual({
+    granted: 'granted',
+  });
+});
+
+test('pages share one raw connection, and write numbers of two bytes', async () => {
+  const told: unknown[] = [];
+  globalEvents.on(EVENT_TO_WEBVIEW, (message) => void told.push(message));
+  expect(await wx.call('tcpGetState')).toEqual({ client: false, state: 'init' });
+  await wx.call('tcpCreateConnection', { host: 'printer', port: 9100 });
+  mockSocket.heard.connect!();
+  expect(await wx.call('tcpGetState')).toEqual({ client: true, state: 'connect' });
+  await wx.call('tcpWrite', { data: [65, 0x4241, 65536] });
+  expect(mockSocket.written).toEqual([new Uint8Array([0x41, 0, 0x41, 0x42, 0, 0])]);
+
+  await wx.call('tcpDestroy');
+  expect(mockSocket.destroy).toHaveBeenCalledTimes(1);
+  mockSocket.heard.close!();
+  expect(await wx.call('tcpGetState')).toEqual({ client: false, state: 'init' });
+  expect(told).toEqual([{ type: 'tcp:connect' }]);
+});

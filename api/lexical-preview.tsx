@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { LexicalPage } from '@/api/lexical-page';
+import { previewImage } from '@/api/overlay-requests';
+
+interface Pictures {
+  urls: string[];
+  current: string;
+}
+
+export interface LexicalPreviewOptions {
+  /** Leaves a tapped picture to `onPreviewImage` alone. */
+  disablePreviewImage?: boolean;
+  disableSelect?: boolean;
+  onPreviewImage?: (pictures: Pictures) => void;
+  onOpenLink?: (link: string) => void;
+}
+
+/** Draws a document of the rich-text editor, as high as its content. */
+export function TolvanecLexicalPreview({
+  value,
+  disablePreviewImage,
+  disableSelect,
+  onPreviewImage,
+  onOpenLink,
+}: LexicalPreviewOptions & { value: string }) {
+  const [height, setHeight] = useState(0);
+  return (
+    <View style={{ height }}>
+      <LexicalPage
+        mode="preview"
+        data={{ value, disableSelect }}
+        onMessage={({ type, payload }) => {
+          const { height: needed, urls } = (payload ?? {}) as { height?: unknown; urls?: unknown };
+          if (type === 'heightChange' && typeof needed === 'number') setHeight(needed);
+          if (type === 'openLink' && typeof payload === 'string') onOpenLink?.(payload);
+          if (type === 'previewImage' && Array.isArray(urls)) {
+            onPreviewImage?.(payload as Pictures);
+            if (!disablePreviewImage) previewImage(payload as Pictures);
+          }
+        }}
+      />
+    </View>
+  );
+}

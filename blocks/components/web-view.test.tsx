@@ -1,0 +1,56 @@
+import { screen } from '@testing-library/react-native';
+
+import { TolvanecWebView } from '@/blocks/components/web-view';
+import { ZovurVuqProxy } from '@/runtime/page-proxy';
+import { renderInPage } from '@/testing/in-page';
+import { webPage } from '@/testing/web-page';
+
+const steps: unknown[] = [];
+const note = (step: unknown) => void steps.push(step);
+
+beforeEach(() => {
+  steps.length = 0;
+  jest.spyOn(ZovurVuqProxy.prototype, 'navigateBack').mockImplementation(() => note('back'));
+  jest
+    .spyOn(ZovurVuqProxy.prototype, 'goToHref')
+    .mockImplementation((href, options) => note([href, options?.redirectTo]));
+});
+
+test('the screen hears the page before the page is obeyed', () => {
+  renderInPage(<TolvanecWebView src="https://a.example/chat" onMessage={({ type }) => note(type)} />);
+  const page = webPage();
+  expect(page.script).toBeUndefined();
+  page.say('goBack');
+  page.say('navigate', { vuqhref: 'center?a=1', options: { redirectTo: true } });
+  page.say('navigate', { vuqhref: 7 });
+  page.say('navigate');
+  page.say('other');
+  expect(steps).toEqual([
+    'goBack',
+    'back',
+    'navigate',
+    ['center?a=1', true],
+    'navigate',
+    'navigate',
+    'other',
+  ]);
+});
+
+test.each([
+  ['{"type":"goBack"}'],
+  ['json:{"type":"goBack"'],
+  ['json:"goBack"'],
+  ['json:{"type":"goBack"}', 'https://a.example.org/chat'],
+  ['json:{"type":"goBack"}', 'http://a.example/chat'],
+])('nobody hears %s', (...message: [text: string, url?: string]) => {
+  renderInPage(<TolvanecWebView src="https://a.example/chat" onMessage={note} />);
+  webPage().post(...message);
+  expect(steps).toEqual([]);
+});
+
+test('the page is given its data, and without an address there is no page', () => {
+  const { rerender } = renderInPage(<TolvanecWebView src="https://a.example/" injectedData={{ id: 1 }} />);
+  expect(webPage().script).toContain('{"injectedData":{"id":1}}');
+  rerender(<TolvanecWebView src="" />);
+  expect(screen.UNSAFE_queryAllByProps({ textZoom: 100 })).toEqual([]);
+});

@@ -1,0 +1,55 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Icon } from '@/page-runtime/views/icon';
+import { Picture } from '@/page-runtime/views/picture';
+import { Press } from '@/page-runtime/views/press';
+import { playVideo } from '@/platform/play-video';
+
+interface Props {
+  source: string;
+  /** The picture that stands there until the video is played. */
+  poster?: string | null;
+  /** Out of sight: it stops until it is played again. */
+  paused?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A video that waits for a tap, then plays with the system's own controls. */
+export function Video({ source, poster, paused = false, style }: Props) {
+  const [wanted, setWanted] = useState(false);
+  const isFocused = useIsFocused();
+  if (wanted) return <Player source={source} paused={paused || !isFocused} style={style} />;
+  return (
+    <Press accessibilityLabel="播放视频" style={[styles.box, style]} onClick={() => setWanted(true)}>
+      <Picture source={poster} style={StyleSheet.absoluteFill} />
+      <View style={styles.button}>
+        <Icon name="play" filled size={24} color="#ffffff" />
+      </View>
+    </Press>
+  );
+}
+
+function Player({ source, paused, style }: Omit<Props, 'poster'>) {
+  const player = useVideoPlayer(source);
+  useEffect(() => playVideo(player), [player]);
+  useEffect(() => {
+    if (paused) player.pause();
+  }, [player, paused]);
+  return <VideoView player={player} nativeControls contentFit="contain" style={[styles.screen, style]} />;
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+  },
+  screen: { backgroundColor: '#000000' },
+});

@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { View } from 'react-native';
+
+import { defineScreen } from '@/frame/define-screen';
+import type { Tap } from '@/frame/types';
+import type { Handler } from '@/page-runtime/views/handler';
+import { List } from '@/page-runtime/views/list';
+import { Press } from '@/page-runtime/views/press';
+import { Txt } from '@/page-runtime/views/text';
+import { ComNavBar } from '@/runtime/navigation-bar';
+
+/** Two pages that differ only in what holds their rows. */
+
+interface Member {
+  id: number;
+  name: string;
+}
+
+const members = (): Member[] => Array.from({ length: 500 }, (_, id) => ({ id, name: `会员${id}` }));
+
+/** A row in sight. */
+const CHANGED = 3;
+
+const navBar = { title: '会员' };
+
+const MemberList = ({ items, open }: { items: Member[]; open: (member: Member) => Handler }) => (
+  <List
+    items={items}
+    itemKey={({ id }) => String(id)}
+    row={(member) => (
+      <Press onClick={open(member)}>
+        <Txt>{member.name}</Txt>
+        <Txt>{member.id}</Txt>
+      </Press>
+    )}
+  />
+);
+
+/** Lets the bench commit again and again, each time until the new name is on the screen. */
+function offerCommits(rename: (name: string) => void) {
+  const timeCommits = (count: number) => {
+    const start = performance.now();
+    for (let commit = 0; commit < count; commit++) flushSync(() => rename(`会员${commit}`));
+    return (performance.now() - start) / count;
+  };
+  Object.assign(globalThis, { timeCommits });
+}
+
+export const ListOnStore = defineScreen<{ items: Member[] }>()({
+  type: '0',
+  navBar,
+  workflowStoreOptionsFactory: () => ({
+    actions: {
+      onCreateState: ({ state }) => Object.assign(state, { items: members() }),
+      onLoad: ({ commit }) =>
+        offerCommits((name) => commit('setState', { [`state.items[${CHANGED}].name`]: name })),
+      open(_, _tap: Tap<Member>) {},
+    },
+  }),
+  createStyles: () => ({}),
+  render: ({ state, on }) => <MemberList items={state.items} open={(member) => on('open', member)} />,
+});
+
+export function ListOnReactState() {
+  const [items, setItems] = useState(members);
+  const [open] = useState(() => () => {});
+  useEffect(
+    () =>
+      offerCommits((name) =>
+        setItems((held) => held.map((member, index) => (index === CHANGED ? { ...member, name } : member))),
+      ),
+    [],
+  );
+  return (
+    <View style={{ flex: 1 }}>
+      <ComNavBar {...navBar} />
+      <MemberList items={items} open={() => open} />
+    </View>
+  );
+}

@@ -1,0 +1,99 @@
+import { latest } from '@/frame/recipes';
+import type { ActionContext, Tap, Typed } from '@/frame/types';
+import type { CartData, CartRow, Promotion } from '@/records/cart';
+import type { Reply } from '@/records/reply';
+import { storeOf } from '@/web-pages/page-code';
+
+interface State {
+  /** Null until the first load has ended. */
+  cartData: CartData | null;
+  isVisitor: boolean;
+  /** What a member's card would save, in fen. */
+  savePrice: number;
+}
+
+const rowsOf = ({ cartData }: State) => cartData?.groupItems.flatMap(({ cartitems }) => cartitems) ?? [];
+
+export const computed = {
+  isEmpty: (_: object, state: State) => state.cartData !== null && !rowsOf(state).length,
+  hasItems: (_: object, state: State) => rowsOf(state).length > 0,
+  isAllSelected: (_: object, state: State) => rowsOf(state).every(({ data }) => data.selected),
+  savingTip: (_: object, { savePrice }: State) => `会员卡可省 ¥ ${(savePrice / 100).toFixed(2)}`,
+};
+
+export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
+  const newest = latest();
+  const isRefused = ({ status, message }: Reply) => {
+    if (status === 'error') void vuq.alert('提示', message || '操作错误');
+    return status === 'error';
+  };
+  /** Changes the cart on the server and shows what has become of it. */
+  const change = async ({ dispatch }: ActionContext<State>, run: () => Promise<Reply>) => {
+    isRefused(await run());
+    await dispatch('loadCart');
+  };
+  const setQuantity = (context: ActionContext<State>, { id }: CartRow, quantity: number) =>
+    change(context, () => vuq.app.run('cart.update_quantity', { id, quantity }));
+
+  return {
+    onCreateState: ({ state }) => Object.assign(state, { cartData: null, isVisitor: false, savePrice: 0 }),
+
+    async onShow({ commit, dispatch }) {
+      window.scrollTo(0, 0);
+      await vuq.showLoading({ mask: true });
+      try {
+        const isVisitor = !(await vuq.getLoginSiteuserId());
+        commit('setState', { 'state.isVisitor': isVisitor });
+        if (isVisitor || isRefused(await vuq.app.run('member_web.get_create_member'))) return;
+        await dispatch('loadCart');
+      } finally {
+        await vuq.hideLoading();
+      }
+    },
+
+    async loadCart({ commit }) {
+      const isNewest = newest();
+      const [cart, tips] = await Promise.all([
+        vuq.app.run('cart.get_cart_data'),
+        vuq.app.run('cart.get_member_card_tips'),
+      ]);
+      if (!isNewest() || isRefused(cart)) return;
+      commit('setState', { 'state.cartData': cart.cartData ?? null, 'state.savePrice': tips.savePrice ?? 0 });
+    },
+
+    takeOne: (context, { context: { eventData: row } }: Tap<CartRow>) =>
+      setQuantity(context, row, row.data.product_quantity - 1),
+    addOne: (context, { context: { eventData: row } }: Tap<CartRow>) =>
+      setQuantity(context, row, row.data.product_quantity + 1),
+    updateQuantity: (context, { context: { eventData: row }, data }: Typed<CartRow>) =>
+      setQuantity(context, row, Number(data.detail.value)),
+
+    toggleSelect: (context, { context: { eventData: row } }: Tap<CartRow>) =>
+      change(context, () =>
+        vuq.app.run('cart.update_selected', { id: row.id, selected: !row.data.selected }),
+      ),
+    toggleAll: (context) =>
+      change(context, () =>
+        vuq.app.run('cart.update_selected_all', { selected: !computed.isAllSelected({}, context.state) }),
+      ),
+
+    async deleteProduct(context, { context: { eventData: row } }: Tap<CartRow>) {
+      const { confirm } = await vuq.showModal({
+        title: '提示',
+        content: '是否确认删除？',
+        confirmText: '确定',
+      });
+      if (confirm) await change(context, () => vuq.app.run('cart.delete', { id: row.id }));
+    },
+
+    openPromotion: (_, { context: { eventData: promotion } }: Tap<Promotion>) =>
+      vuq.app.goToPappUrl('promotiondetail', { uuid: promotion.uuid }),
+
+    checkout({ state }) {
+      if (rowsOf(state).some(({ data }) => data.selected)) vuq.app.goToPappUrl('checkout');
+      else void vuq.alert('提示', '至少选择一件商品才能结算');
+    },
+
+    login: () => vuq.app.wxLogin(),
+  };
+});

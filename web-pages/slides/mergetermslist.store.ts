@@ -1,0 +1,27 @@
+import type { Tap } from '@/frame/types';
+import type { ServerRecord } from '@/records/reply';
+import type { Terms } from '@/records/terms';
+import { storeOf } from '@/web-pages/page-code';
+
+interface State {
+  /** Null until the first load has ended. */
+  items: ServerRecord<Terms>[] | null;
+}
+
+export const computed = { isEmpty: (_: object, { items }: State) => items?.length === 0 };
+
+export const workflowStoreOptionsFactory = storeOf<State>((vuq) => ({
+  onCreateState: ({ state }) => Object.assign(state, { items: null }),
+
+  async onShow({ commit }) {
+    const { objects } = await vuq.app.run('zelterms_terms_web.list', {
+      limit: 0,
+      offset: 0,
+      filters: { data__active: true },
+    });
+    commit('setState', { 'state.items': objects });
+  },
+
+  open: (_, { context }: Tap<ServerRecord<Terms>>) =>
+    vuq.app.goToPappUrl('mergetermsdetail', { uuid: context.eventData.uuid }),
+}));

@@ -1,0 +1,65 @@
+import type { ActionContext, Tap } from '@/frame/types';
+import type { Essay } from '@/records/knowledge';
+import type { ServerRecord } from '@/records/reply';
+import { storeOf } from '@/web-pages/page-code';
+import { fileUrl } from '@/web-pages/runtime/server';
+
+interface State {
+  item: ServerRecord<Essay> | null;
+  /** Why there is no work to show. */
+  failure: string;
+}
+type Picture = NonNullable<Essay['image_list']>[number];
+
+/** A work without further pictures has its cover. */
+const picturesOf = ({ image, image_list }: Essay): Picture[] =>
+  image_list?.length ? image_list : [{ id: 0, key: image, url: image }];
+
+/** Blocks that show these are drawn once there is a work. */
+const ofWork =
+  <R>(read: (work: Essay) => R) =>
+  (_: object, { item }: State) =>
+    item && read(item.data);
+
+export const computed = {
+  pictures: ofWork(picturesOf),
+  code: ofWork(({ code }) => `编码：${code}`),
+  price: ofWork(({ price, essay_category_uuid__toone: category }) =>
+    category?.data.is_pay ? `¥ ${Number(price).toFixed(2)}` : '',
+  ),
+  others: ofWork(({ member_uuids }) => (member_uuids.length ? `和其他${member_uuids.length}人` : '')),
+};
+
+export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
+  const uuid = vuq.query.uuid ?? '';
+  const toggle =
+    (operation: 'essay_like.toggle' | 'essay_favorite.toggle') =>
+    async ({ dispatch }: ActionContext<State>) => {
+      if (!vuq.app.wxLogin()) return;
+      const { status, message } = await vuq.app.run(operation, { uuid });
+      if (status === 'error') await vuq.alert('提示', message || '操作错误！');
+      else await dispatch('onShow');
+    };
+
+  return {
+    onCreateState: ({ state }) => Object.assign(state, { item: null, failure: '' }),
+
+    async onShow({ commit }) {
+      const { object, message } = await vuq.app.run('essay_web.detail', { uuid });
+      commit('setState', {
+        'state.item': object ?? null,
+        'state.failure': object ? '' : message || '未找到该作品',
+      });
+    },
+
+    openPicture({ state }, { context }: Tap<Picture>) {
+      const urls = picturesOf(state.item!.data).map(({ url }) => fileUrl(url));
+      return vuq.previewImage({ urls, current: fileUrl(context.eventData.url) });
+    },
+    openFile: (_, { context }: Tap<Essay['urllist'][number]>) =>
+      vuq.app.ZovurBridge.call('openBrowserAsync', { url: fileUrl(context.eventData.key) }),
+
+    like: toggle('essay_like.toggle'),
+    follow: toggle('essay_favorite.toggle'),
+  };
+});
