@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Badge } from '@/blocks/shared/cards';
+import { usePage } from '@/frame/page-context';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Icon } from '@/page-runtime/views/icon';
+import { Press } from '@/page-runtime/views/press';
+import { Txt } from '@/page-runtime/views/text';
+import type { CartGroup, Promotion } from '@/records/cart';
+
+function Tag({ promotion }: { promotion: Promotion }) {
+  const { t } = usePage();
+  return <Badge color={theme.colors.accent}>{t(promotion.data.promotion_item.data.summary)}</Badge>;
+}
+
+/** A word that leads on. */
+function More({ text }: { text: string }) {
+  const { pm, t } = usePage();
+  return (
+    <View style={[styles.line, { gap: pm(3) }]}>
+      <Txt style={{ fontSize: pm(10), color: theme.colors.quiet }}>{t(text)}</Txt>
+      <Icon name="chevron-right" size={pm(8)} color={theme.colors.quiet} />
+    </View>
+  );
+}
+
+interface LineProps {
+  promotion: Promotion;
+  text: string;
+  onClick: Handler;
+}
+
+export function PromotionLine({ promotion, text, onClick }: LineProps) {
+  const { pm, t } = usePage();
+  return (
+    <Press style={[styles.line, { gap: pm(6) }]} onClick={onClick}>
+      <Tag promotion={promotion} />
+      <Txt lines={1} style={{ flex: 1, fontSize: pm(11) }}>
+        {t(text)}
+      </Txt>
+      <More text="去凑单" />
+    </Press>
+  );
+}
+
+interface Props {
+  group: CartGroup;
+  onClick: (promotion: Promotion) => Handler;
+  onShowAll: Handler;
+}
+
+/** Above the rows that a group's promotions apply to. */
+export function GroupPromotions({ group: { groupName, promotions }, onClick, onShowAll }: Props) {
+  const { pm } = usePage();
+  const [first, ...others] = promotions;
+  if (groupName === 'default' || !first) return null;
+  if (!others.length)
+    return <PromotionLine promotion={first} text={first._display_summary} onClick={onClick(first)} />;
+  return (
+    <View style={[styles.line, { gap: pm(6) }]}>
+      <View style={[styles.tags, { gap: pm(6) }]}>
+        {promotions.map((promotion) => (
+          <Press key={promotion.id} onClick={onClick(promotion)}>
+            <Tag promotion={promotion} />
+          </Press>
+        ))}
+      </View>
+      <Press onClick={onShowAll}>
+        <More text="查看" />
+      </Press>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center' },
+  tags: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+});

@@ -1,0 +1,172 @@
+import { allRows } from '@/blocks/shared/cart-items';
+import { loadMember } from '@/blocks/shared/member';
+import { confirm, errorAlert, latest, loginGate, pullRefresh, toast } from '@/frame/recipes';
+import type { ActionContext, Tap } from '@/frame/types';
+import type { CartData, CartItem, CartRow, Promotion } from '@/records/cart';
+import type { SiteUser } from '@/records/member';
+import type { Reply } from '@/records/reply';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+export interface State {
+  /** The member's first show has ended, well or not. */
+  isLoad: boolean;
+  /** Whose cart it is; null for a visitor. */
+  siteuser: SiteUser | null;
+  /** Null until it has come. */
+  cartData: CartData | null;
+  refresherTriggered: boolean;
+  /** The promotions of one group, over the page. */
+  showPromotion: boolean;
+  promotionItems: Promotion[];
+}
+
+type Context = ActionContext<State>;
+
+const initialState: State = {
+  isLoad: false,
+  siteuser: null,
+  cartData: null,
+  refresherTriggered: false,
+  showPromotion: false,
+  promotionItems: [],
+};
+
+export function isAllSelect(cart: CartData) {
+  const rows = allRows(cart);
+  return rows.length > 0 && rows.every(({ data }) => data.selected);
+}
+
+const stockOf = ({ data }: CartRow) =>
+  (data.is_property && data.sku ? data.sku.config : data.product_uuid__toone.data).stock;
+
+/** The cart with other values in some of its rows. */
+const withValues = (cart: CartData, rows: CartRow[], values: Partial<CartItem>): CartData => ({
+  ...cart,
+  groupItems: cart.groupItems.map((group) => ({
+    ...group,
+    cartitems: group.cartitems.map((row) =>
+      rows.some(({ id }) => id === row.id) ? { ...row, data: { ...row.data, ...values } } : row,
+    ),
+  })),
+});
+
+export const cartStore = (p: ZovurVuqProxy) => {
+  const newestCart = latest();
+  let changes = 0;
+
+  /**
+   * Shows a change at once, so that the next tap counts on from it. After the last of several changes the server's
+   * cart takes over, whatever became of them.
+   */
+  async function change(
+    { state, commit, dispatch }: Context,
+    rows: CartRow[],
+    values: Partial<CartItem>,
+    send: () => Promise<Reply>,
+  ) {
+    // A cart that is still on its way is older than this change.
+    newestCart();
+    commit('setState', { 'state.cartData': withValues(state.cartData!, rows, values) });
+    changes += 1;
+    try {
+      errorAlert(p, await send(), '保存错误');
+    } finally {
+      changes -= 1;
+      if (!changes) await dispatch('loadCart');
+    }
+  }
+
+  function showBadge(count: number) {
+    const index = p.getTabBarGroupSlugs().indexOf(`app_${p.app.getPappSlug()}-zelprod_cart`);
+    if (index < 0) return;
+    if (count) p.setTabBarBadge({ index, text: String(count) });
+    else p.removeTabBarBadge({ index });
+  }
+
+  return {
+    actions: {
+      onCreateState: ({ state }: Context) => Object.assign(state, initialState),
+
+      async onShow({ state, commit, dispatch }: Context) {
+        await dispatch('loadSiteuser');
+        if (state.siteuser) await dispatch('loadCart');
+        commit('setState', { 'state.isLoad': true });
+      },
+
+      refresh: pullRefresh('loadCart'),
+
+      async loadSiteuser({ state, commit }: Context) {
+        const member = await loadMember(p, 'zeluser_member_web');
+        const siteuser = member?.data.siteuser_id__toone ?? null;
+        const isSame = siteuser?.id === state.siteuser?.id;
+        commit('setState', {
+          'state.siteuser': siteuser,
+          // Nobody sees another member's cart.
+          ...(!isSame && { 'state.cartData': null, 'state.isLoad': false }),
+        });
+      },
+
+      async loadCart({ commit }: Context) {
+        const isNewest = newestCart();
+        const reply = await p.app.run('zelprod_cart.get_cart_data', { scene: '字符串' });
+        if (!isNewest() || errorAlert(p, reply, '操作错误')) return;
+        commit('setState', { 'state.cartData': reply.cartData ?? null });
+        showBadge(reply.meta?.total_count ?? 0);
+      },
+
+      login: loginGate(p, ({ dispatch }: Context) => dispatch('onShow')),
+
+      async updateQuantity(context: Context, { context: tap, data }: Tap<CartRow, number | string>) {
+        const row = tap.eventData;
+        const wanted = Number(data);
+        if (!(wanted > 0)) return p.alert('', '数量不能为空');
+        const stock = stockOf(row);
+        if (wanted > stock) toast(p, '库存不足');
+        const quantity = wanted > stock ? Math.max(stock, 1) : wanted;
+        await change(context, [row], { product_quantity: quantity }, () =>
+          p.app.run('zelprod_cart.update_quantity', { id: row.id, quantity }),
+        );
+      },
+
+      async toggleSelect(context: Context, { context: { eventData: row } }: Tap<CartRow>) {
+        const selected = !row.data.selected;
+        await change(context, [row], { selected }, () =>
+          p.app.run('zelprod_cart.update_selected', { id: row.id, selected }),
+        );
+      },
+
+      async toggleAllSelect(context: Context) {
+        const cart = context.state.cartData!;
+        const selected = !isAllSelect(cart);
+        await change(context, allRows(cart), { selected }, () =>
+          p.app.run('zelprod_cart.update_selected_all', { selected }),
+        );
+      },
+
+      async deleteProduct({ dispatch }: Context, { context }: Tap<CartRow>) {
+        if (await confirm(p, '是否确认删除？')) {
+          const reply = await p.app.run('zelprod_cart.delete', { id: context.eventData.id });
+          if (errorAlert(p, reply, '删除错误')) return;
+        }
+        await dispatch('loadCart');
+      },
+
+      clickSubmit({ state }: Context) {
+        if (allRows(state.cartData!).some(({ data }) => data.selected))
+          return p.app.goToPappUrl('zelprod_checkout');
+        return p.alert('提示', '至少选择一件商品才能结算');
+      },
+
+      handleClickItem: (_: Context, { context }: Tap<CartRow>) =>
+        p.app.goToPappUrl('zelprod_detail', { uuid: context.eventData.data.product_uuid }),
+
+      clickPromotion: (_: Context, { context }: Tap<Promotion>) =>
+        p.app.goToPappUrl('promotiondetail', { uuid: context.eventData.uuid }),
+
+      openPromotionPop: ({ commit }: Context, { context }: Tap<Promotion[]>) =>
+        commit('setState', { 'state.promotionItems': context.eventData, 'state.showPromotion': true }),
+
+      closePromotionPop: ({ commit }: Context) => commit('setState', { 'state.showPromotion': false }),
+    },
+  };
+};

@@ -1,0 +1,92 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { gone, goTo, openPage, see, tap } from '@/testing/phone';
+import { nextReply, requestsFor, signIn } from '@/testing/stand-in';
+
+const CUP = '天青釉手拉坯品茗杯（单只礼盒装，附收藏证书）';
+const QUANTITY = 'zelprod_cart.update_quantity';
+
+const sentTo = async (operation: string) => (await requestsFor(operation)).map(({ kwargs }) => kwargs);
+const quantities = async () =>
+  (await sentTo(QUANTITY)).map((kwargs) => (kwargs as { quantity: number }).quantity);
+
+test('each tap on a quantity counts, however slow the server is', async () => {
+  await openPage('zelprod_cart');
+  await see('¥ 1000.20');
+  await nextReply({ of: QUANTITY, times: 2, delay: 500 });
+  const more = screen.getAllByLabelText('增加')[1]!;
+  fireEvent.press(more);
+  fireEvent.press(more);
+  await see('¥ 1536.20');
+  expect(await quantities()).toEqual([2, 3]);
+});
+
+test('there is neither more than the stock nor less than one', async () => {
+  await openPage('zelprod_cart');
+  await see('仅剩3件');
+  await tap('增加', 3);
+  await see('库存不足');
+  await waitFor(async () => expect(await quantities()).toEqual([3]));
+  const field = screen.getByDisplayValue('3');
+  for (const typed of ['', '0', '-']) {
+    fireEvent.changeText(field, typed);
+    await see('数量不能为空');
+    await tap('确定');
+  }
+  expect(await quantities()).toEqual([3]);
+});
+
+test('what is ticked goes to the checkout, and nothing cannot', async () => {
+  await openPage('zelprod_cart');
+  await tap('全选');
+  await see('¥ 1147.20');
+  await tap('全选');
+  await see('¥ 0.00');
+  await tap('去结算');
+  await see('至少选择一件商品才能结算');
+  await tap('确定');
+  await tap('选择', 3);
+  await see('¥ 408.00');
+  await tap('去结算');
+  await see('提交订单');
+  await see('x3');
+  await gone(CUP);
+});
+
+test('a product is deleted only after a yes', async () => {
+  await openPage('zelprod_cart');
+  await tap('删除');
+  await see('是否确认删除？');
+  await tap('取消');
+  await see(CUP);
+  await tap('删除');
+  await tap('确定');
+  await gone(CUP);
+  expect(await sentTo('zelprod_cart.delete')).toHaveLength(1);
+});
+
+test('a refused change is told and taken back', async () => {
+  await openPage('zelprod_cart');
+  await nextReply({ of: QUANTITY, result: { status: 'error' } });
+  await tap('增加');
+  await see('保存错误');
+  await waitFor(() => expect(screen.getByDisplayValue('2')).toBeOnTheScreen());
+});
+
+test('a visitor signs in first', async () => {
+  await openPage('zelprod_cart', null);
+  await tap('点击登录');
+  await see('密码登录');
+});
+
+test('the next member never sees the cart of the last', async () => {
+  await openPage('zelprod_cart');
+  await see(CUP);
+  goTo('zelprod_checkout');
+  await see('提交订单');
+  await signIn('13800000002');
+  await nextReply({ of: 'zelprod_cart.get_cart_data', drop: true });
+  await tap('返回', -1);
+  await tap('加载失败，点击重试');
+  await see('购物车空空如也');
+});

@@ -1,0 +1,240 @@
+import { takeAddress, takeCoupon, takeReceipt } from '@/blocks/shared/handover';
+import { loadMember } from '@/blocks/shared/member';
+import { yuanShort } from '@/blocks/shared/money';
+import { addHours, tomorrowAt } from '@/blocks/shared/server-time';
+import { busyGuard, latest, leaveAfter, notice, toast, withLoading } from '@/frame/recipes';
+import type { ActionContext, Tap } from '@/frame/types';
+import type { Address } from '@/records/address';
+import type { Checkout, CheckoutChoices, OrderSubmission } from '@/records/cart';
+import type { CouponItem } from '@/records/coupon';
+import type { FormValues } from '@/records/forms';
+import type { Receipt } from '@/records/receipt';
+import type { ServerRecord } from '@/records/reply';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+import { creditTips, wantedCredit, type CreditOrder } from './credit';
+
+type Chosen<D> = Pick<ServerRecord<D>, 'uuid' | 'data'>;
+
+export interface State extends CreditOrder {
+  /** The first show has ended, well or not. */
+  isLoad: boolean;
+  shipment_data: Checkout['shipment_data'] | null;
+  coupon_data: Checkout['coupon_data'];
+
+  coupon_item: Chosen<CouponItem> | null;
+  receipt: Chosen<Receipt> | null;
+  addressbook: Chosen<Address> | null;
+  /** The buyer has chosen it; otherwise it is the default one. */
+  isAddressChosen: boolean;
+  /** The ways of sending, and the uuid of the one that counts. */
+  shipments: { value: string; label: string }[];
+  shipment_uuid: string | null;
+
+  is_delivery_datetime: boolean;
+  delivery_start_datetime: string;
+  delivery_end_datetime: string;
+  message: string | null;
+  formData: FormValues;
+  showCreditPop: boolean;
+}
+
+type Context = ActionContext<State>;
+
+const initialState: State = {
+  isLoad: false,
+  cartData: null,
+  config: null,
+  member: null,
+  shipment_data: null,
+  coupon_data: null,
+  coupon_item: null,
+  receipt: null,
+  addressbook: null,
+  isAddressChosen: false,
+  shipments: [],
+  shipment_uuid: null,
+  is_delivery_datetime: false,
+  delivery_start_datetime: '',
+  delivery_end_datetime: '',
+  message: null,
+  formData: {},
+  use_credit: null,
+  showCreditPop: false,
+};
+
+const choicesOf = (state: State): CheckoutChoices => ({
+  use_credit: wantedCredit(state),
+  shipment_uuid: state.shipment_uuid,
+  couponitem_uuid: state.coupon_item?.uuid ?? null,
+  addressbook_uuid: state.addressbook?.uuid ?? null,
+});
+
+function submissionOf(state: State): OrderSubmission {
+  const { message, formData, is_delivery_datetime, delivery_start_datetime, delivery_end_datetime } = state;
+  const choices = choicesOf(state);
+  return {
+    ...choices,
+    addressbook_uuid: state.config!.is_addressbook ? choices.addressbook_uuid : null,
+    receipt_uuid: state.receipt?.uuid,
+    totalPrice: state.cartData!.totalPrice,
+    message,
+    formData,
+    is_delivery_datetime,
+    delivery_start_datetime,
+    delivery_end_datetime,
+  };
+}
+
+/** What keeps the order from being sent. */
+function complaint({ config, addressbook, formData }: State) {
+  if (config!.is_addressbook && !addressbook) return '请选择收货地址';
+  const fields = (config!.is_order_form && config!.order_form?.fields) || [];
+  const missing = fields.filter(({ key, required }) => required && !formData[key]).at(-1);
+  return missing && `选项 ${missing.label} 必须填写`;
+}
+
+export const checkoutStore = (p: ZovurVuqProxy) => {
+  const newestTotals = latest();
+
+  /** The buyer does not come back here. */
+  const goOnTo = (page: string, query?: Record<string, string>, after = 0) =>
+    leaveAfter(p, after, () => p.app.goToPappUrl(page, query, { redirectTo: true }));
+
+  return {
+    actions: {
+      onCreateState: ({ state }: Context) => Object.assign(state, initialState),
+
+      onShow: ({ dispatch }: Context) => withLoading(p, () => dispatch('init')),
+
+      async init({ state, commit, dispatch }: Context) {
+        const time = tomorrowAt(6);
+        commit('setState', {
+          'state.coupon_item': takeCoupon() ?? state.coupon_item,
+          'state.receipt': takeReceipt() ?? state.receipt,
+          ...(!state.is_delivery_datetime && {
+            'state.delivery_start_datetime': time,
+            'state.delivery_end_datetime': time,
+          }),
+        });
+        await dispatch('loadAddress');
+        await Promise.all([dispatch('loadTotals'), dispatch('loadMember')]);
+        if (state.config?.shipment_merge_mode === 'user') await dispatch('loadShipments');
+        commit('setState', { 'state.isLoad': true });
+      },
+
+      async loadAddress({ state, commit }: Context) {
+        const chosen = await takeAddress();
+        if (chosen) commit('setState', { 'state.addressbook': chosen, 'state.isAddressChosen': true });
+        if (state.isAddressChosen) return;
+        const { object } = await p.app.run('zeladdress_address_web.get_default');
+        if (object && !state.isAddressChosen) commit('setState', { 'state.addressbook': object });
+      },
+
+      async loadMember({ commit }: Context) {
+        const member = await loadMember(p, 'zeluser_member_web');
+        if (member) commit('setState', { 'state.member': member });
+      },
+
+      /** What is bought, and what it costs with these choices. Tells whether it has come. */
+      async loadTotals({ state, commit, dispatch }: Context): Promise<unknown> {
+        const isNewest = newestTotals();
+        const choices = choicesOf(state);
+        const reply = await p.app.run('zelprod_order.get_checkout_data', choices);
+        // Whoever has gone to another page comes back to new totals.
+        if (!isNewest() || !p.isFocused()) return false;
+
+        const { cartData, config, shipment_data = null, coupon_data = null } = reply;
+        if (!cartData || !config) {
+          await notice(p, reply.message || '加载失败');
+          const refused = reply.message_data?.type;
+          if (refused === 'credit_error') return false;
+          if (refused !== 'shipment_error' || !choices.addressbook_uuid) return goOnTo('zelprod_cart');
+          commit('setState', { 'state.addressbook': null, 'state.isAddressChosen': false });
+          return dispatch('loadTotals');
+        }
+        commit('setState', {
+          'state.cartData': cartData,
+          'state.config': config.data,
+          'state.shipment_data': shipment_data,
+          'state.coupon_data': coupon_data,
+        });
+        if (cartData.groupItems.length) return true;
+        toast(p, '请选择商品');
+        return goOnTo('zelprod_cart', {}, 1000);
+      },
+
+      /** Until the buyer chooses, the first way counts, and its freight too. */
+      async loadShipments({ state, commit, dispatch }: Context) {
+        const { objects } = await p.app.run('zelshipment_shipment_web.list', {
+          aggs: {},
+          limit: 100,
+          offset: 0,
+          filters: {},
+          order_by: [],
+        });
+        commit('setState', {
+          'state.shipments': objects.map(({ uuid, data }) => ({ value: uuid, label: data.name })),
+        });
+        if (state.shipment_uuid || !objects[0]) return;
+        commit('setState', { 'state.shipment_uuid': objects[0].uuid });
+        await dispatch('loadTotals');
+      },
+
+      /** After a choice that was made on this page. */
+      refreshTotals: ({ dispatch }: Context) => withLoading(p, () => dispatch('loadTotals')),
+
+      selectAddress: () => p.app.goToPappUrl('zeladdress_list', { type: 'select' }),
+      goCouponList: () => p.app.goToPappUrl('zelcoupon_select', { item_type: 'zelprod' }),
+      receiptSelect: () => p.app.goToPappUrl('zelpiao_receiptlist', { type: 'select' }),
+
+      async viewShipDetail({ state }: Context) {
+        const { detail } = state.shipment_data!;
+        if (detail) await notice(p, detail);
+      },
+
+      selectStartTime: ({ commit }: Context, { data: start }: Tap<undefined, string>) =>
+        commit('setState', { 'state.delivery_end_datetime': addHours(start, 3) }),
+
+      openCreditPop: ({ commit }: Context) => commit('setState', { 'state.showCreditPop': true }),
+
+      /** Leaves in the field what the server has applied. */
+      closeCreditPop: ({ state, commit }: Context) =>
+        commit('setState', {
+          'state.showCreditPop': false,
+          'state.use_credit': state.cartData!.useCredit || null,
+        }),
+
+      /** Without any, those that were used are given back. */
+      onCreditChange: busyGuard(async ({ state, dispatch }: Context) => {
+        const credit = wantedCredit(state);
+        const least = state.config!.credit_min_exchange;
+        const { maxCredit } = creditTips(state);
+        if (credit && credit < least) return p.alert('提示', `最少需要使用${least}积分`);
+        if (credit > maxCredit) return p.alert('提示', `最多可使用${maxCredit}积分`);
+        const hasCome = await dispatch('refreshTotals');
+        const { useCredit, creditPrice } = state.cartData!;
+        if (hasCome && useCredit) toast(p, `抵扣${yuanShort(creditPrice)}元`);
+        await dispatch('closeCreditPop');
+      }),
+
+      submit: busyGuard(async ({ state, dispatch }: Context) => {
+        if (!state.isLoad || !state.cartData || !state.config) return undefined;
+        const missing = complaint(state);
+        if (missing) return p.alert('提示', missing);
+        const submitting = withLoading(p, () => p.app.run('zelprod_order.submit', submissionOf(state)), {
+          mask: true,
+        });
+        const reply = await submitting.catch(() => undefined);
+        // There may be an order all the same: then the server refuses the next one, and says so.
+        if (!reply) return p.alert('提示', '订单提交失败请重试');
+        if (reply.status === 'error') {
+          await notice(p, reply.message ? `提交失败：${reply.message}` : '订单提交失败请重试');
+          return dispatch('onShow');
+        }
+        toast(p, '提交成功');
+        return goOnTo('zelorder_payment', { order_uuid: reply.order!.uuid });
+      }),
+    },
+  };
+};

@@ -1,0 +1,154 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { getCurrentPageRoute } from '@/runtime/analytics';
+import { gone, openPage, see, tap, type } from '@/testing/phone';
+import { nextReply, requestsFor } from '@/testing/stand-in';
+
+const TOTALS = 'zelprod_order.get_checkout_data';
+const SUBMIT = 'zelprod_order.submit';
+
+const sentTo = async (operation: string) => (await requestsFor(operation)).map(({ kwargs }) => kwargs);
+
+/** The whole road from the cart, where ¥ 1000.20 of goods are ticked. */
+async function openCheckout() {
+  await openPage('zelprod_cart');
+  await tap('去结算');
+  await see('普通快递');
+}
+
+const arriveAt = (page: string) =>
+  waitFor(() => expect(getCurrentPageRoute().pageGroupSlug).toBe(`app_kelvora-${page}`));
+
+test('what is chosen on other pages stays chosen, and all of it goes into one order', async () => {
+  await openCheckout();
+  await tap('林晓');
+  await tap('陈静');
+  await see('13700010003');
+  await tap('选择优惠券');
+  await tap('使用', 1);
+  await see('-¥ 30.00');
+  await tap('选择发票');
+  await tap('杭州青禾文化创意有限公司');
+  await see('91330106MA2B0ABC1X');
+  await see('-¥ 30.00');
+  await see('13700010003');
+  await type('请输入留言', '请放门口');
+
+  const button = screen.getAllByText('提交订单').at(-1)!;
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await see('提交成功');
+  await arriveAt('zelorder_payment');
+  expect(await sentTo(SUBMIT)).toMatchObject([{ totalPrice: 97020, message: '请放门口' }]);
+  await tap('返回', -1);
+  await arriveAt('zelprod_cart');
+});
+
+test('points: neither too few nor too many, and they can be taken back', async () => {
+  await openCheckout();
+  await tap('去使用');
+  await see('本单可使用100-1000积分');
+  for (const [typed, answer] of [
+    ['50', '最少需要使用100积分'],
+    ['1001', '最多可使用1000积分'],
+  ] as const) {
+    await type('请输入积分', typed);
+    await tap('确定');
+    await see(answer);
+    await tap('确定', -1);
+  }
+  await type('请输入积分', '300');
+  await tap('确定');
+  await see('抵扣3元');
+  await see('¥ 997.20');
+  await tap('¥ 3.00');
+  await type('请输入积分', '');
+  await tap('确定');
+  await see('去使用');
+  await see('¥ 1000.20');
+});
+
+test('an address that cannot be served is dropped; without one the cart comes back', async () => {
+  const refusal = { status: 'error', message: '不在配送范围', message_data: { type: 'shipment_error' } };
+  await openPage('zelprod_cart');
+  await see('¥ 1000.20');
+  await nextReply({ of: TOTALS, every: 1, result: refusal });
+  await tap('去结算');
+  for (let times = 0; times < 2; times += 1) {
+    await see('不在配送范围');
+    await tap('确定');
+  }
+  await arriveAt('zelprod_cart');
+  expect(await sentTo(TOTALS)).toMatchObject([
+    { addressbook_uuid: expect.any(String) as string },
+    { addressbook_uuid: null },
+  ]);
+});
+
+test('a lost reply leaves one order, and the next tap tells of it', async () => {
+  await openCheckout();
+  await nextReply({ of: SUBMIT, drop: 'reply' });
+  await tap('提交订单', -1);
+  await see('订单提交失败请重试');
+  await tap('确定');
+  await tap('提交订单', -1);
+  await see('提交失败：没有待结算的商品，订单可能已经提交');
+  await tap('确定');
+  await arriveAt('zelprod_cart');
+  await see('苏绣入门材料包');
+});
+
+test('a price that has changed is shown before the order can be sent', async () => {
+  await openCheckout();
+  await nextReply({ of: SUBMIT, result: { status: 'error', message: '价格有变动，请重新确认' } });
+  await tap('提交订单', -1);
+  await see('提交失败：价格有变动，请重新确认');
+  const shipment_data = { name: '普通快递', summary: '¥ 8.00', detail: '' };
+  await nextReply({ of: TOTALS, result: { shipment_data } });
+  await tap('确定');
+  await see('¥ 8.00');
+  await gone('加载中...');
+  await tap('提交订单', -1);
+  await see('提交成功');
+});
+
+test('an order form has to be filled in; the wanted time outlasts a look at other pages', async () => {
+  await openPage('zelprod_searchresult?query=良渚亲子');
+  await tap('良渚亲子考古一日营');
+  await tap('立即购买');
+  await tap('确定');
+  await see('其它信息');
+
+  await tap('配送时间', -1);
+  await tap('06:00');
+  await tap('确定');
+  await see('09:00');
+  await tap('选择优惠券');
+  await tap('返回', -1);
+  await see('09:00');
+
+  await tap('提交订单', -1);
+  await see('选项 年龄段 必须填写');
+  await tap('确定');
+  fireEvent.changeText(screen.getAllByPlaceholderText('请输入')[0]!, '林小满');
+  await tap('请输入');
+  await tap('确定');
+  await tap('提交订单', -1);
+  await see('提交成功');
+  expect(await sentTo(SUBMIT)).toMatchObject([
+    {
+      formData: { traveller: '林小满', age: 'child' },
+      is_delivery_datetime: true,
+      delivery_end_datetime: expect.stringMatching(/T09:00:00.000$/) as string,
+    },
+  ]);
+});
+
+test('without data there is a way to try again', async () => {
+  await openPage('zelprod_cart');
+  await see('¥ 1000.20');
+  await nextReply({ of: TOTALS, drop: true });
+  await tap('去结算');
+  await tap('加载失败，点击重试');
+  await see('普通快递');
+});
