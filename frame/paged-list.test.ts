@@ -53,3 +53,23 @@ test('a scroll does not keep a reload from taking away a deleted row', async () 
   await reload;
   expect(ids()).toEqual([2, 3]);
 });
+
+test('a return reads again all pages that are there', async () => {
+  const { store, loads, ids } = openList();
+  for (const page of [
+    [1, 2],
+    [3, 4],
+  ]) {
+    const done = store.dispatch(loads.length ? 'handleScrollToLower' : 'loadItems');
+    loads.at(-1)!.answer(page);
+    await done;
+  }
+  const reload = store.dispatch('reloadItems');
+  loads[3]!.answer([4]);
+  loads[2]!.answer([2, 3]);
+  await reload;
+  expect(loads.map(({ offset }) => offset)).toEqual([0, 2, 0, 2]);
+  expect(ids()).toEqual([2, 3, 4]);
+  await store.dispatch('handleScrollToLower');
+  expect(loads).toHaveLength(4);
+});

@@ -32,7 +32,10 @@ export const latest = () => {
   };
 };
 
-/** Makes actions that load one field of the state each: `load('member', () => …)`. A failed load keeps what is there. */
+/**
+ * Makes actions that load one field of the state each: `load('member', () => …)`. What is there stays when the load
+ * fails or its reply lacks the value.
+ */
 export const loadInto =
   <S extends object>() =>
   <K extends keyof S & string>(field: K, load: (state: S) => Promise<S[K]>) => {
@@ -40,7 +43,7 @@ export const loadInto =
     return async ({ state, commit }: ActionContext<S>) => {
       const isNewest = newest();
       const value = await load(state);
-      if (isNewest())
+      if (isNewest() && value !== undefined)
         (commit as (type: 'setState', patch: object) => void)('setState', { [`state.${field}`]: value });
     };
   };
@@ -147,15 +150,23 @@ export const pagedList = <R extends { id: number }, S extends PagedListState<R> 
 ) => {
   const newest = latest();
   let loading = false;
+
+  /** Gives nothing when a newer load has overtaken this one. */
+  async function arrival<T>(run: () => Promise<T>) {
+    const isNewest = newest();
+    loading = true;
+    const result = await run().finally(() => {
+      if (isNewest()) loading = false;
+    });
+    return isNewest() ? result : undefined;
+  }
+
   return {
     async loadItems({ state, commit }: ListContext<R, S>) {
-      const isNewest = newest();
-      loading = true;
       const { limit } = state.query;
-      const { objects, meta } = await load(state).finally(() => {
-        if (isNewest()) loading = false;
-      });
-      if (!isNewest()) return false;
+      const page = await arrival(() => load(state));
+      if (!page) return false;
+      const { objects, meta } = page;
       commit('setState', {
         ...(meta.offset
           ? { 'state.items__uconcat': { field: 'id', list: objects } }
@@ -164,6 +175,23 @@ export const pagedList = <R extends { id: number }, S extends PagedListState<R> 
         ...(objects.length < limit && { 'state.reachBottom': true }),
       });
       return true;
+    },
+
+    /** Reads all pages again that are there: on the return to a list, its rows may have changed. */
+    async reloadItems({ state, commit }: ListContext<R, S>) {
+      const { limit, offset: last } = state.query;
+      const offsets = Array.from({ length: last / limit + 1 }, (_, page) => page * limit);
+      const pages = await arrival(() =>
+        Promise.all(offsets.map((offset) => load({ ...state, query: { limit, offset } }))),
+      );
+      if (!pages) return;
+      const rows = new Map(pages.flatMap(({ objects }) => objects.map((row) => [row.id, row])));
+      const { objects, meta } = pages.at(-1)!;
+      commit('setState', {
+        'state.items': [...rows.values()],
+        'state.total_count': meta.total_count,
+        'state.reachBottom': objects.length < limit,
+      });
     },
 
     async refresh({ commit, dispatch }: ListContext<R, S>) {

@@ -24,10 +24,12 @@ export function Badge({ color, children }: { color: string; children: ReactNode 
     borderColor: color,
     borderRadius: pm(3),
     paddingHorizontal: pm(4),
+    minHeight: pm(15),
+    justifyContent: 'center',
   };
   return (
     <View style={box}>
-      <Txt lines={1} style={{ color, fontSize: pm(9), lineHeight: pm(13) }}>
+      <Txt lines={1} style={{ color, fontSize: pm(9) }}>
         {children}
       </Txt>
     </View>

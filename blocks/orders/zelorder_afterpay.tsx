@@ -1,0 +1,234 @@
+import { View } from 'react-native';
+
+import { dateformat, priceformat } from '@/api/filters';
+import { NothingHere } from '@/blocks/shared/list-notes';
+import { openOrderDetail } from '@/blocks/shared/order-records';
+import { defineScreen } from '@/frame/define-screen';
+import { latest, wait } from '@/frame/recipes';
+import { gradient } from '@/page-runtime/gradient';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Icon, type IconName } from '@/page-runtime/views/icon';
+import { Press } from '@/page-runtime/views/press';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Svg } from '@/page-runtime/views/svg';
+import { Txt } from '@/page-runtime/views/text';
+import type { Order, OrderRecord } from '@/records/order';
+
+interface State {
+  order: OrderRecord | null;
+  /** The page of a group purchase. */
+  related_url: string;
+  refresherTriggered: boolean;
+}
+
+const RED = '#FA232F';
+/** The card ends like a torn receipt. */
+const tornEdge = `<svg viewBox="0 0 280 6" preserveAspectRatio="none"><path fill="#fff" d="M0 0h280${'l-5 6l-5-6'.repeat(28)}z"/></svg>`;
+
+interface Status {
+  icon: IconName;
+  title: string;
+  hint: string;
+}
+
+function statusOf({ state, _state_display }: Order): Status {
+  if (state === 'topay') return { icon: 'warning', title: '支付失败', hint: '如已支付请等待页面刷新' };
+  if (state === 'tosend') return { icon: 'circle-check', title: '支付成功', hint: '感谢您的支持' };
+  return { icon: 'order', title: _state_display, hint: '如已支付请刷新页面' };
+}
+
+export const ScreenAppkelvorazelorderafterpay = defineScreen<State>()({
+  type: '538619',
+  navBar: {
+    title: '支付结果',
+    theme: 'dark',
+    headerBackgroundColor: RED,
+    statusBarBackgroundColor: RED,
+  },
+
+  workflowStoreOptionsFactory: (p) => {
+    const newestWatch = latest();
+    const newestLoad = latest();
+    let isFailureTold = false;
+
+    /** Ends what watches so far. */
+    function startWatch() {
+      p.hideLoading();
+      return newestWatch();
+    }
+
+    return {
+      actions: {
+        onCreateState: ({ state }) =>
+          Object.assign(state, { order: null, related_url: '', refresherTriggered: false }),
+
+        /** A payment may be confirmed late: while the page is looked at, it follows the order. */
+        async onShow({ state, dispatch }) {
+          if (!p.query.order_uuid) return;
+          const isWatching = startWatch();
+          do {
+            await dispatch('loadOrder');
+            if (isWatching() && state.order?.data.state === 'topay') {
+              await p.showLoading();
+              await wait(3000);
+              if (!isWatching()) return;
+              await dispatch('loadOrder');
+              p.hideLoading();
+            }
+            await wait(5000);
+          } while (isWatching() && p.isFocused());
+        },
+
+        onHide: () => void startWatch(),
+
+        async loadOrder({ commit }) {
+          const isNewest = newestLoad();
+          const uuid = p.query.order_uuid!;
+          const { object, related_url = '' } = await p.app.run('zelorder_order.get_payment_data', { uuid });
+          if (!isNewest()) return;
+          if (object) commit('setState', { 'state.order': object, 'state.related_url': related_url });
+          else if (!isFailureTold) p.alert('提示', '订单加载错误');
+          isFailureTold = !object;
+        },
+
+        goOrderDetail: ({ state }) => openOrderDetail(p, state.order!, { redirectTo: true }),
+        viewLink: ({ state }) => p.goToHref(state.related_url, { redirectTo: true }),
+        clickIndex: () => p.goToHome({ redirectTo: true }),
+
+        /** There is nothing to load that does not come by itself. */
+        async refresh({ commit }) {
+          commit('setState', { 'state.refresherTriggered': true });
+          await wait(100);
+          commit('setState', { 'state.refresherTriggered': false });
+        },
+      },
+    };
+  },
+
+  createStyles: (pm) => ({
+    header: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: pm(15),
+      height: pm(114),
+      paddingHorizontal: pm(20),
+      backgroundColor: RED,
+    },
+    title: { fontSize: pm(18), fontWeight: 'bold', color: '#ffffff' },
+    hint: { fontSize: pm(12), color: '#ffffff' },
+    band: { height: pm(30), alignItems: 'center', backgroundColor: RED },
+    slot: { width: pm(300), height: pm(10), borderRadius: pm(5), backgroundColor: '#c3141f' },
+    card: {
+      width: pm(280),
+      alignSelf: 'center',
+      marginTop: -pm(25),
+      paddingHorizontal: pm(15),
+      paddingBottom: pm(10),
+      backgroundColor: theme.colors.card,
+    },
+    shade: {
+      position: 'absolute',
+      top: 0,
+      left: 0,
+      right: 0,
+      height: pm(10),
+      ...gradient('135deg', '#E62234', '#ffffff00'),
+    },
+    amount: {
+      flexDirection: 'row',
+      alignItems: 'baseline',
+      justifyContent: 'center',
+      paddingTop: pm(30),
+      paddingBottom: pm(20),
+      marginBottom: pm(10),
+      borderBottomWidth: 1,
+      borderBottomColor: theme.colors.hairline,
+    },
+    sum: { fontSize: pm(20), fontWeight: 'bold' },
+    row: { flexDirection: 'row', paddingVertical: pm(8) },
+    label: { fontSize: pm(12), color: theme.colors.quiet },
+    value: { flex: 1, fontSize: pm(12), textAlign: 'right' },
+    edge: { width: pm(280), height: pm(6), alignSelf: 'center' },
+    buttons: { flexDirection: 'row', justifyContent: 'center', gap: pm(15), marginTop: pm(34) },
+    button: {
+      width: pm(120),
+      height: pm(35),
+      borderRadius: pm(18),
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: theme.colors.card,
+    },
+    mainButton: { backgroundColor: RED },
+    buttonText: { fontSize: pm(13), color: RED },
+    mainButtonText: { fontWeight: 'bold', color: '#ffffff' },
+    note: { marginTop: pm(15), textAlign: 'center', fontSize: pm(11), color: theme.colors.quiet },
+  }),
+
+  render: ({ state: { order, related_url, refresherTriggered }, p, on, s, t, pm }) => {
+    if (!p.query.order_uuid) return <NothingHere />;
+
+    const row = (label: string, value: string) => (
+      <View style={s.row}>
+        <Txt style={s.label}>{t(label)}</Txt>
+        <Txt lines={1} style={s.value}>
+          {value}
+        </Txt>
+      </View>
+    );
+
+    const button = (label: string, onClick: Handler, isMain = false) => (
+      <Press style={[s.button, isMain && s.mainButton]} onClick={onClick}>
+        <Txt style={[s.buttonText, isMain && s.mainButtonText]}>{t(label)}</Txt>
+      </Press>
+    );
+
+    const result = ({ created, data }: OrderRecord) => {
+      const { icon, title, hint } = statusOf(data);
+      const hasGroup = data.state === 'tosend' && data.type === 'groupon' && related_url;
+      const isOver = data.state !== 'topay' && data.state !== 'tosend';
+      return (
+        <>
+          <View style={s.header}>
+            <Icon name={icon} size={pm(46)} color="#ffffff" />
+            <View style={{ gap: pm(6), flexShrink: 1 }}>
+              <Txt lines={1} style={s.title}>
+                {t(title)}
+              </Txt>
+              <Txt lines={1} style={s.hint}>
+                {t(hint)}
+              </Txt>
+            </View>
+          </View>
+          <View style={s.band}>
+            <View style={s.slot} />
+          </View>
+          <View style={s.card}>
+            <View style={s.shade} />
+            <View style={s.amount}>
+              <Txt>{t('￥')}</Txt>
+              <Txt style={s.sum}>{priceformat(data.price, 'int')}</Txt>
+            </View>
+            {row('订单编号：', t(data.order_id))}
+            {row('商品名称：', t(data.product_name))}
+            {row('下单时间：', dateformat(created, 'datetime'))}
+          </View>
+          <Svg xml={tornEdge} style={s.edge} />
+          <View style={s.buttons}>
+            {button('查看订单', on('goOrderDetail'), true)}
+            {hasGroup && button('拼团详情', on('viewLink'))}
+            {isOver && button('去首页', on('clickIndex'))}
+          </View>
+          {data.state === 'topay' && <Txt style={s.note}>{t('如果已支付请等待页面自动更新')}</Txt>}
+        </>
+      );
+    };
+
+    return (
+      <Scroll showScrollbar style={{ flex: 1 }} refreshing={refresherTriggered} onRefresh={on('refresh')}>
+        {order && result(order)}
+      </Scroll>
+    );
+  },
+});

@@ -1,0 +1,44 @@
+import { NothingHere } from '@/blocks/shared/list-notes';
+import {
+  OrderBar,
+  OrderCards,
+  orderDetailActions,
+  orderDetailState,
+  orderNavBar,
+  type OrderDetailState,
+} from '@/blocks/shared/order-detail';
+import { defineScreen } from '@/frame/define-screen';
+import { Scroll } from '@/page-runtime/views/scroll';
+
+export const ScreenAppkelvorazelorderorderdetail = defineScreen<OrderDetailState>()({
+  type: '538621',
+  navBar: orderNavBar,
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: ({ state }) => Object.assign(state, orderDetailState()),
+      ...orderDetailActions(p, { forward: true }),
+    },
+  }),
+
+  createStyles: () => ({ body: { flex: 1, backgroundColor: '#f2f2f2' } }),
+
+  render: ({ state, p, on, s }) => {
+    if (!p.query.uuid) return <NothingHere />;
+    return (
+      <>
+        <Scroll
+          showScrollbar
+          style={s.body}
+          refreshing={state.refresherTriggered}
+          onRefresh={on('handlePullRefresh')}
+        >
+          <OrderCards state={state} onToggle={on('toggleExpress')} />
+        </Scroll>
+        {state.item && (
+          <OrderBar order={state.item} onCancel={on('cancelOrder')} onConfirm={on('confirmOrder')} />
+        )}
+      </>
+    );
+  },
+});

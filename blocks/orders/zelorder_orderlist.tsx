@@ -1,0 +1,190 @@
+import { View } from 'react-native';
+
+import { filters } from '@/api/filters';
+import { Tolvanec182372 } from '@/blocks/components/date-row';
+import { yuan } from '@/blocks/shared/money';
+import { openOrderDetail, ORDER_STATES } from '@/blocks/shared/order-records';
+import { OrderCardFrame, StateTabs } from '@/blocks/shared/state-list';
+import { defineScreen } from '@/frame/define-screen';
+import { PagedList } from '@/frame/paged-list';
+import { gatedShow, pagedList, pagedListState, type PagedListState } from '@/frame/recipes';
+import type { Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import { Picture } from '@/page-runtime/views/picture';
+import { Press } from '@/page-runtime/views/press';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+import type { OrderRecord } from '@/records/order';
+
+interface State extends PagedListState<OrderRecord> {
+  /** One of the `ORDER_STATES`, unless a link names another. */
+  activeTab: string;
+  /** Between these the orders were made; empty for no bound. */
+  start_time: string;
+  end_time: string;
+}
+
+const BAND = '#f2f2f2';
+
+export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
+  type: '538620',
+  navBar: { title: '订单列表', statusBarBackgroundColor: BAND, headerBackgroundColor: BAND },
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: ({ state }) =>
+        Object.assign(state, pagedListState(10), { activeTab: 'default', start_time: '', end_time: '' }),
+
+      onLoad: ({ commit }) => commit('setState', { 'state.activeTab': p.query.state || 'default' }),
+
+      onShow: gatedShow(p, async ({ commit, dispatch }) => {
+        await dispatch('reloadItems');
+        commit('setState', { 'state.ready': true });
+      }),
+
+      ...pagedList<OrderRecord, State>(({ query, activeTab, start_time, end_time }) =>
+        p.app.run('zelorder_user.list', {
+          aggs: {},
+          ...query,
+          filters: {
+            ...(activeTab !== 'default' && { data__state: activeTab }),
+            ...(start_time && { data__created__gte: start_time }),
+            ...(end_time && { data__created__lte: end_time }),
+            data__parent_order_uuid__isnull: true,
+          },
+          order_by: [],
+        }),
+      ),
+
+      async handleChangeTab({ commit, dispatch }, { data: id }: Tap<undefined, string>) {
+        commit('setState', { 'state.activeTab': id });
+        await dispatch('refresh');
+      },
+
+      async chooseStartTime({ commit, dispatch }, { data: day }: Tap<undefined, string>) {
+        commit('setState', { 'state.start_time': `${day}T00:00:00.000` });
+        await dispatch('refresh');
+      },
+
+      async chooseEndTime({ commit, dispatch }, { data: day }: Tap<undefined, string>) {
+        commit('setState', { 'state.end_time': `${day}T23:59:59.999` });
+        await dispatch('refresh');
+      },
+
+      async reset({ commit, dispatch }) {
+        commit('setState', { 'state.start_time': '', 'state.end_time': '' });
+        await dispatch('refresh');
+      },
+
+      clickItem: (_, { context }: Tap<OrderRecord>) => openOrderDetail(p, context.eventData),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    days: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: pm(8),
+      height: pm(38),
+      paddingHorizontal: pm(10),
+      backgroundColor: BAND,
+    },
+    label: { fontSize: pm(11), color: '#666666' },
+    day: {
+      width: pm(78),
+      minHeight: pm(24),
+      borderBottomWidth: 0,
+      borderRadius: pm(5),
+      backgroundColor: '#ffffffcc',
+    },
+    dayText: { textAlign: 'center', fontSize: pm(10), color: theme.colors.quiet },
+    reset: { marginLeft: 'auto', padding: pm(5) },
+
+    goods: { flexDirection: 'row', alignItems: 'center', gap: pm(10) },
+    picture: { width: pm(60), height: pm(60), borderRadius: pm(5) },
+    name: { width: pm(140), fontSize: pm(12), lineHeight: pm(17) },
+    strip: { width: pm(280), height: pm(60) },
+    cell: { width: pm(65) },
+    sums: { width: pm(70), marginLeft: 'auto', alignItems: 'flex-end', justifyContent: 'center', gap: pm(4) },
+    overStrip: { position: 'absolute', right: 0, top: 0, bottom: 0, backgroundColor: '#ffffffe5' },
+    price: { fontSize: pm(12), fontWeight: 'bold' },
+    count: { fontSize: pm(10), color: theme.colors.quiet },
+  }),
+
+  render: (view) => {
+    const { state, on, s, t } = view;
+
+    const row = (order: OrderRecord) => {
+      const { data } = order;
+      const items = data.tomany__zelorder_orderitem__order_uuid ?? [];
+      const isStrip = items.length > 1;
+      return (
+        <OrderCardFrame
+          title={`订单编号 ${data.order_id}`}
+          state={data._state_display}
+          ended={data.state === 'success' || data.state === 'cancel'}
+          note={`${t(data._type_display)} ${filters.dateformat(order.created, 'datetime')}`}
+          onClick={on('clickItem', order)}
+        >
+          <View style={s.goods}>
+            {isStrip ? (
+              <Scroll horizontal bounces style={s.strip}>
+                {items.map((item) => (
+                  <View key={item.id} style={s.cell}>
+                    <Picture source={filters.qiniu(item.data.product_image, 'e,200,200')} style={s.picture} />
+                  </View>
+                ))}
+              </Scroll>
+            ) : (
+              <>
+                <Picture source={filters.qiniu(data.product_image, 'e,200,200')} style={s.picture} />
+                <Txt lines={2} style={s.name}>
+                  {t(data.product_name)}
+                </Txt>
+              </>
+            )}
+            <View style={[s.sums, isStrip && s.overStrip]}>
+              <Txt lines={1} style={s.price}>
+                {yuan(data.price)}
+              </Txt>
+              <Txt style={s.count}>{`共${data.product_quantitys}件`}</Txt>
+            </View>
+          </View>
+        </OrderCardFrame>
+      );
+    };
+
+    const day = (time: string, placeholder: string, action: 'chooseStartTime' | 'chooseEndTime') => (
+      <Tolvanec182372
+        value={time.slice(0, 10)}
+        placeholder={t(placeholder)}
+        start="1970-01-01"
+        end="2030-01-01"
+        containerStyle={s.day}
+        valueInputStyle={s.dayText}
+        onChange={on(action)}
+      />
+    );
+
+    return (
+      <>
+        <StateTabs
+          tabs={ORDER_STATES}
+          value={state.activeTab}
+          color={BAND}
+          onChange={on('handleChangeTab')}
+        />
+        <View style={s.days}>
+          <Txt style={s.label}>{t('时间筛选')}</Txt>
+          {day(state.start_time, '选择开始时间', 'chooseStartTime')}
+          <Txt style={s.label}>{t('至')}</Txt>
+          {day(state.end_time, '选择结束时间', 'chooseEndTime')}
+          <Press style={s.reset} onClick={on('reset')}>
+            <Txt style={s.label}>{t('重置')}</Txt>
+          </Press>
+        </View>
+        <PagedList view={view} row={row} />
+      </>
+    );
+  },
+});

@@ -1,0 +1,185 @@
+import { openOrderDetail } from '@/blocks/shared/order-records';
+import { serverNow, timeLeft } from '@/blocks/shared/server-time';
+import { busyGuard, confirm, errorAlert, leaveAfter, notice, toast, withLoading } from '@/frame/recipes';
+import type { ActionContext, Tap } from '@/frame/types';
+import type { MediaEntry } from '@/records/media';
+import type { Customer } from '@/records/member';
+import type { OrderRecord } from '@/records/order';
+import type { PaymentChannel } from '@/records/payment';
+import type { ServerRecord } from '@/records/reply';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+export interface State {
+  order: OrderRecord | null;
+  /** The ways to pay that are offered. */
+  items: ServerRecord<PaymentChannel>[];
+  /** The chosen one. */
+  paymentCode: string | null;
+  member: ServerRecord<Customer> | null;
+  /** The voucher of a bank transfer. */
+  bank_remark: string;
+  bank_images: MediaEntry[];
+  /** When the page was opened. */
+  now: string;
+  isLoad: boolean;
+}
+
+type Context = ActionContext<State>;
+
+const initialState: State = {
+  order: null,
+  items: [],
+  paymentCode: null,
+  member: null,
+  bank_remark: '',
+  bank_images: [],
+  now: '',
+  isLoad: false,
+};
+
+/** Closer to the deadline, a payment might come too late. */
+const LAST_CALL = 30_000;
+
+const ONLINE_CODES = ['WXPAY', 'ALIPAY'];
+/** These belong to other apps. */
+const FOREIGN_CODES = ['TTPAY', 'KSPAY'];
+/** Nothing but money from outside pays for these. */
+const ONLINE_TYPES = ['zelcharge', 'zelsplit'];
+
+function isOffered(code: string, order: OrderRecord | null) {
+  if (order && ONLINE_TYPES.includes(order.data.type)) return ONLINE_CODES.includes(code);
+  return !FOREIGN_CODES.includes(code);
+}
+
+export const cashierStore = (p: ZovurVuqProxy) => {
+  /** Nothing when it cannot be had, which the member is told. */
+  async function readOrder() {
+    const { object } = await p.app
+      .run('zelorder_order.get_payment_data', { uuid: p.query.order_uuid! })
+      .catch(() => ({ object: undefined }));
+    if (!object) p.alert('提示', '订单加载错误');
+    return object;
+  }
+
+  const leaveForDetail = (order: OrderRecord, ms = 0) =>
+    leaveAfter(p, ms, () => openOrderDetail(p, order, { redirectTo: true }));
+
+  function leaveSettled(order: OrderRecord) {
+    toast(p, '订单无需支付');
+    return leaveForDetail(order, 1000);
+  }
+
+  const announce = (order: OrderRecord, code: string, channel: string) =>
+    p.app.run('zelorder_payment.update_return_url', {
+      channel,
+      order_id: order.data.order_id,
+      return_url: '/',
+      paymethod_code: code,
+    });
+
+  async function payOnline({ data }: OrderRecord) {
+    const page = data.order_id__toone?._vuq_pay_url;
+    if (!page) return p.alert('提示', '支付失败');
+    // Whoever has left the cashier meanwhile is not called back to pay.
+    if (p.isFocused()) p.goToHref(page, { redirectTo: true });
+  }
+
+  /** How each way to pay goes on from here. */
+  const payments: Partial<Record<string, (order: OrderRecord, state: State) => Promise<void>>> = {
+    WXPAY: payOnline,
+
+    async ALIPAY(order) {
+      await announce(order, 'ALIPAY', 'ALIPAY_APP');
+      await payOnline(order);
+    },
+
+    async CODPAY(order) {
+      if (!(await confirm(p, '你确定使用货到付款？需要在收货时付款'))) return;
+      const reply = await p.app.run('zelorder_user.submit_codpay', { uuid: order.uuid });
+      if (errorAlert(p, reply, '操作错误')) return;
+      await notice(p, '操作成功');
+      await leaveForDetail(order, 500);
+    },
+
+    async BANK(order, { bank_remark, bank_images }) {
+      if (!bank_remark) return p.alert('提示', '请输入付款备注');
+      if (!bank_images.length) return p.alert('提示', '请上传转账凭证');
+      const voucher = { uuid: order.uuid, bank_images, bank_remark };
+      if (errorAlert(p, await p.app.run('zelorder_user.submit_bank_data', voucher), '操作错误')) return;
+      if (errorAlert(p, await announce(order, 'BANK', 'BANK'), '操作错误')) return;
+      await notice(p, '付款凭证提交成功，等待审核后生效，可以继续修改');
+      await leaveForDetail(order);
+    },
+
+    async MONEY(order) {
+      if (!(await confirm(p, '你确定使用余额支付此订单？'))) return;
+      const pay = () => p.app.run('zelorder_user.submit_money_pay', { uuid: order.uuid });
+      if (errorAlert(p, await withLoading(p, pay), '支付失败')) return;
+      await notice(p, '付款成功，点击确定查看订单详情');
+      await leaveForDetail(order, 1000);
+    },
+  };
+
+  return {
+    actions: {
+      onCreateState: ({ state }: Context) => Object.assign(state, initialState),
+
+      async onLoad({ commit, dispatch }: Context) {
+        if (!p.query.order_uuid) return;
+        commit('setState', { 'state.now': serverNow() });
+        await dispatch('loadOrder');
+        await Promise.all([dispatch('loadChannels'), dispatch('loadMember')]);
+        commit('setState', { 'state.isLoad': true });
+      },
+
+      async loadOrder({ commit }: Context) {
+        const order = await readOrder();
+        if (!order) return;
+        const { state, price, bank_data } = order.data;
+        commit('setState', {
+          'state.order': order,
+          'state.bank_remark': bank_data.bank_remark ?? '',
+          'state.bank_images': bank_data.bank_images ?? [],
+        });
+        if (state !== 'topay') await leaveSettled(order);
+        else if (price === 0) {
+          await confirm(p, '0元订单无需支付，点击确定查看订单详情');
+          await leaveForDetail(order, 1000);
+        }
+      },
+
+      /** A voucher that was handed in can be changed: its way to pay stays chosen. */
+      async loadChannels({ state, commit }: Context) {
+        const { order, bank_remark } = state;
+        const { objects } = await p.app.run('zelorder_payment.list');
+        const items = objects.filter(({ data }) => isOffered(data.code, order));
+        const last = items.find(({ data }) => bank_remark && data.code === order?.data.payment_code);
+        const chosen = last ?? items[0];
+        commit('setState', { 'state.items': items, 'state.paymentCode': chosen?.data.code ?? null });
+      },
+
+      async loadMember({ commit }: Context) {
+        const reply = await p.app.run('zeluser_member_web.get_create_member');
+        if (errorAlert(p, reply, '操作错误(action295)')) return;
+        commit('setState', { 'state.member': reply.object ?? null });
+      },
+
+      selectPayMethod: ({ commit }: Context, { context }: Tap<string>) =>
+        commit('setState', { 'state.paymentCode': context.eventData }),
+
+      /** The order is read anew: it may be paid by now, or about to be cancelled. */
+      payNow: busyGuard(async ({ state }: Context) => {
+        const { paymentCode } = state;
+        if (!paymentCode) return p.alert('提示', '请选择支付方式');
+        const order = await readOrder();
+        if (!order || !p.isFocused()) return;
+        const isUnpaid = ['topay', 'cancel'].includes(order.data.state);
+        if (isUnpaid && timeLeft(order.data.pay_end_date) < LAST_CALL) {
+          await confirm(p, '订单即将超时自动取消，请重新下单');
+          p.navigateBack();
+        } else if (order.data.state !== 'topay') await leaveSettled(order);
+        else await payments[paymentCode]?.(order, state);
+      }),
+    },
+  };
+};

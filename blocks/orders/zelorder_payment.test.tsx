@@ -1,0 +1,140 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { serverNow } from '@/blocks/shared/server-time';
+import { sampleUuid } from '@/dev-server/record-store';
+import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
+import { nextReply, requestsFor } from '@/testing/stand-in';
+
+jest.mock('@/platform/wechat', () => jest.requireActual('@/platform/wechat.web'));
+jest.mock('@/platform/alipay', () => jest.requireActual('@/platform/alipay.web'));
+
+const cashier = (order: number) => `zelorder_payment?order_uuid=${sampleUuid('zelorder_order', order)}`;
+const BOOKMARKS = cashier(0);
+/** A voucher of a bank transfer was handed in for it. */
+const GIFTS = cashier(2);
+const PAID = cashier(3);
+
+const PAYMENT_DATA = 'zelorder_order.get_payment_data';
+const MONEY_PAY = 'zelorder_user.submit_money_pay';
+
+async function payByBalance() {
+  await tap('余额支付');
+  await tap('立即支付');
+  await see('你确定使用余额支付此订单？');
+  await tap('确定');
+}
+
+test('two quick taps pay once', async () => {
+  await openPage(BOOKMARKS);
+  await tap('余额支付');
+  await nextReply({ of: PAYMENT_DATA, delay: 300 });
+  const button = screen.getByText('立即支付');
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await see('你确定使用余额支付此订单？');
+  fireEvent.press(button);
+  await tap('确定');
+  await see('付款成功，点击确定查看订单详情');
+  fireEvent.press(button);
+  await tap('确定');
+  await see('订单编号');
+  expect(await requestsFor(MONEY_PAY)).toHaveLength(1);
+  expect(await requestsFor(PAYMENT_DATA)).toHaveLength(2);
+});
+
+test('a payment whose reply got lost is not made again', async () => {
+  await openPage(BOOKMARKS);
+  await nextReply({ of: MONEY_PAY, drop: 'reply' });
+  await payByBalance();
+  await gone('加载中...');
+  await tap('立即支付');
+  await see('订单无需支付');
+  await see('订单编号');
+  expect(await requestsFor(MONEY_PAY)).toHaveLength(1);
+});
+
+test('a refused payment is told, and can be tried again', async () => {
+  await openPage(BOOKMARKS);
+  await nextReply({ of: MONEY_PAY, result: { status: 'error' } });
+  await payByBalance();
+  await see('支付失败');
+  await tap('确定');
+  await payByBalance();
+  await see('付款成功，点击确定查看订单详情');
+  await tap('确定');
+});
+
+describe('the last half minute before the deadline', () => {
+  afterEach(() => jest.restoreAllMocks());
+
+  test.each([
+    [30_000, '你确定使用余额支付此订单？'],
+    [29_999, '订单即将超时自动取消，请重新下单'],
+  ])('%i ms', async (left, answer) => {
+    const now = Date.now();
+    jest.spyOn(Date, 'now').mockReturnValue(now);
+    const deadline = new Date(Date.parse(`${serverNow()}Z`) + left).toISOString().slice(0, -1);
+    const data = { state: 'topay', price: 100, type: 'zelprod', bank_data: {}, pay_end_date: deadline };
+    await openPage('center');
+    await nextReply({ of: PAYMENT_DATA, times: 2, result: { object: { uuid: 'any', data } } });
+    goTo(BOOKMARKS);
+    await tap('余额支付');
+    await tap('立即支付');
+    await see(answer);
+    await tap('取消');
+    if (left < 30_000) await gone('选择支付方式');
+    else await see('选择支付方式');
+    expect(await requestsFor(MONEY_PAY)).toHaveLength(0);
+  });
+});
+
+test('a bank transfer needs a remark, and keeps the voucher of the last time', async () => {
+  await openPage(GIFTS);
+  await see('请转账至以下账号并上传付款凭证');
+  await type('请输入付款备注', '');
+  await tap('立即支付');
+  await tap('确定');
+  await type('请输入付款备注', '青禾文化');
+  await tap('立即支付');
+  await see('付款凭证提交成功，等待审核后生效，可以继续修改');
+  await tap('确定');
+  await see('订单编号');
+  expect(await requestsFor('zelorder_user.submit_bank_data')).toMatchObject([
+    { kwargs: { bank_remark: '青禾文化', bank_images: [{ name: '转账凭证.png' }] } },
+  ]);
+});
+
+test('an order that is paid leads on to its page', async () => {
+  await openPage(PAID);
+  await see('订单无需支付');
+  await see('订单编号');
+});
+
+test('WeChat: a refused payment is tried again; the result turns to paid by itself', async () => {
+  await openPage(BOOKMARKS);
+  await tap('微信支付');
+  await tap('立即支付');
+  await tap('取消支付');
+  await see('微信支付失败: 用户取消(-2)');
+  await tap('确定');
+  await tap('立即支付', -1);
+  await tap('确认支付');
+  await see('微信支付成功');
+  await tap('确定');
+  await see('如已支付请等待页面刷新');
+  await see('支付失败');
+  await see('支付成功');
+  await gone('如果已支付请等待页面自动更新');
+});
+
+test('Alipay is told to the server first', async () => {
+  await openPage(BOOKMARKS);
+  await tap('支付宝');
+  await tap('立即支付');
+  await tap('支付失败');
+  await see('操作失败，请重新支付');
+  await tap('确定');
+  expect(await requestsFor('zelorder_payment.update_return_url')).toMatchObject([
+    { kwargs: { channel: 'ALIPAY_APP', return_url: '/', paymethod_code: 'ALIPAY' } },
+  ]);
+});
