@@ -5,6 +5,7 @@ import { PreviewImageSibling } from '@/api/overlays/image-preview';
 import { useCtrans } from '@/app/translation';
 import { PageContextProvider } from '@/frame/page-context';
 import { ActionSheetHost } from '@/page-runtime/views/action-sheet';
+import { LayerHost } from '@/page-runtime/views/layer';
 import { AlertHost } from '@/platform/alert';
 import { ZovurVuqProxy } from '@/runtime/page-proxy';
 import { useResizeContext } from '@/runtime/resize';
@@ -17,7 +18,7 @@ function Page({ children }: PropsWithChildren) {
   const { t } = useCtrans();
   return (
     <PageContextProvider value={{ p, pm, t }}>
-      {children}
+      <LayerHost>{children}</LayerHost>
       <ActionSheetHost />
       <PreviewImageSibling />
       <AlertHost />

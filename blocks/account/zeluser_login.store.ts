@@ -153,7 +153,7 @@ export const loginStore = (p: ZovurVuqProxy) => {
           return tell('授权登录提示', '首次微信授权，请先使用验证码或密码登录以绑定身份');
         toast(p, '授权登录成功');
         await dispatch('loadSiteuser');
-        if (p.isFocused()) p.navigateBack();
+        p.navigateBack();
       }),
     },
   };

@@ -25,47 +25,45 @@ interface Props {
   onChange: Handler;
 }
 
-/** The tenant's pictures, and behind them what the member has contributed. */
+/** The tenant's pictures, and behind them what a member has contributed who belongs to no enterprise. */
 export function Banner({ pictures = [], member, index, onChange }: Props) {
   const { pm } = usePage();
-  const slides: BannerSlide[] = [...pictures, { type: 'chat', data: {} }];
+  const slides = member && memberKind(member).personal ? [...pictures, member] : pictures;
   const dots = index < pictures.length && {
     paginationColor: 'rgba(255, 255, 255, 0.5)',
     activePaginationColor: '#ffffff',
   };
   const slide: ViewStyle = { width: pm(300), height: pm(200), alignSelf: 'center' };
   return (
-    <View style={{ height: pm(210), ...gradient('180deg', '#B21713', theme.colors.page) }}>
-      <Swiper
-        data={slides}
-        showPagination
-        {...dots}
-        style={{ height: pm(200) }}
-        onChange={onChange}
-        renderItem={({ type, data }, position) => (
-          <View key={position} style={slide}>
-            {type === 'chat' ? (
-              <Contribution member={member} near={index >= position - 1} />
-            ) : (
-              <Picture
-                source={filters.qiniu(data.url, 'e,900,600')}
-                style={{ flex: 1, borderRadius: pm(theme.radius) }}
-              />
-            )}
-          </View>
-        )}
-      />
+    <View style={{ paddingBottom: pm(10), ...gradient('180deg', '#B21713', theme.colors.page) }}>
+      {slides.length > 0 && (
+        <Swiper<BannerSlide | Contributor>
+          data={slides}
+          showPagination
+          {...dots}
+          style={{ height: pm(200) }}
+          onChange={onChange}
+          renderItem={(item, position) => (
+            <View key={position} style={slide}>
+              {'credit_p' in item ? (
+                <Contribution member={item} near={index >= position - 1} />
+              ) : (
+                <Picture
+                  source={filters.qiniu(item.data.url, 'e,900,600')}
+                  style={{ flex: 1, borderRadius: pm(theme.radius) }}
+                />
+              )}
+            </View>
+          )}
+        />
+      )}
     </View>
   );
 }
 
-/**
- * For members of their own; to others the slide is empty. The chart is drawn from the slide before on, so that its
- * library does not load at start-up.
- */
-function Contribution({ member, near }: { member: Contributor | null; near: boolean }) {
+/** The chart is drawn from the slide before on, so that its library does not load at start-up. */
+function Contribution({ member, near }: { member: Contributor; near: boolean }) {
   const { pm, t } = usePage();
-  if (!member || !memberKind(member).personal) return null;
   const line: ViewStyle = { flexDirection: 'row', justifyContent: 'space-between' };
   const text: TextStyle = { fontSize: pm(11) };
   return (

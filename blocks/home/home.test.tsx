@@ -68,6 +68,14 @@ test('articles are searched for in the open tab, and a late reply brings back no
   await see('保护你的原创');
 });
 
+test('a refusal in place of the articles leaves those that are there', async () => {
+  await openHome();
+  await nextReply({ of: 'web_outerchar.list', result: { status: 'error' } });
+  await type(SEARCH, '工程师');
+  await wait(300);
+  await see('复盘不是追责');
+});
+
 test('an article opens in the app when it is a page of it, else in the browser', async () => {
   await openHome();
   await tap('复盘不是追责');

@@ -62,13 +62,13 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
       },
 
       loadItems: load('items', async ({ activetab, name__icontains }) => {
-        const page = await p.app.run('web_outerchar.list', {
+        const { objects } = await p.app.run('web_outerchar.list', {
           limit: 16,
           offset: 0,
           out_type: activetab,
           name__icontains: name__icontains || undefined,
         });
-        return page.objects;
+        return objects;
       }),
       loadConfig: load('config', () => loadConfig(p)),
       loadMember: load('member', async () => (await p.app.run('siteuser_web.copute')).object ?? null),

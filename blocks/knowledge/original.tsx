@@ -1,12 +1,13 @@
 import { View, type ViewStyle } from 'react-native';
 
 import { filters } from '@/api/filters';
+import { Avatar } from '@/blocks/shared/avatar';
 import { CategoryColumn, CHOSEN, SearchLabel, SearchPill } from '@/blocks/shared/filters';
 import { EndOfList, NothingHere } from '@/blocks/shared/list-notes';
 import { loadMember } from '@/blocks/shared/member';
 import { defineScreen } from '@/frame/define-screen';
 import { usePage } from '@/frame/page-context';
-import { errorAlert, latest } from '@/frame/recipes';
+import { errorAlert, loadInto } from '@/frame/recipes';
 import type { ActionContext, Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -44,8 +45,6 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
   navBar: { title: '个人原创', hiddenHeader: true },
 
   workflowStoreOptionsFactory: (p) => {
-    const newest = latest();
-
     const toggle =
       (operation: 'essay_like.toggle' | 'essay_favorite.toggle') =>
       async ({ dispatch }: ActionContext<State>, { context: { eventData: uuid } }: Tap<string>) => {
@@ -95,11 +94,10 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
         /** Asked for its effect: the server makes the record of a member who comes for the first time. */
         loadMember: () => loadMember(p, 'member_web'),
 
-        async loadItems({ state, commit }) {
-          const isNewest = newest();
-          const { objects } = await p.app.run('essay_web.list', { filters: state.filters });
-          if (isNewest()) commit('setState', { 'state.items': objects });
-        },
+        loadItems: loadInto<State>()('items', async ({ filters: chosen }) => {
+          const { objects } = await p.app.run('essay_web.list', { filters: chosen });
+          return objects;
+        }),
 
         openWork: (_, { context: { eventData: uuid } }: Tap<string>) =>
           p.app.goToPappUrl('originaldetail', { uuid }),
@@ -146,7 +144,6 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
       fontWeight: 'bold',
       color: CHOSEN,
     },
-    avatar: { width: pm(20), height: pm(20), borderRadius: pm(10) },
     author: { flexShrink: 1, fontSize: pm(11) },
     others: { flexShrink: 0, fontSize: pm(11) },
     arrow: { marginLeft: 'auto' },
@@ -178,7 +175,7 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
           </View>
           {urllist?.length > 0 && <Txt style={s.attached}>{t('附件')}</Txt>}
           <View style={s.line}>
-            <Picture source={filters.qiniu(avatar, 'e,300,300')} style={s.avatar} />
+            <Avatar source={filters.qiniu(avatar, 'e,300,300')} size={20} />
             <Txt lines={1} style={s.author}>
               {t(data.siteuser_id__toone?.nickname)}
             </Txt>

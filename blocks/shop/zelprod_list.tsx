@@ -4,6 +4,7 @@ import { filters } from '@/api/filters';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
 import { SearchPill } from '@/blocks/shared/filters';
 import { Price, ProductRow } from '@/blocks/shared/products';
+import { loadShopConfig } from '@/blocks/shared/shop-config';
 import { defineScreen } from '@/frame/define-screen';
 import { loadInto, pagedList } from '@/frame/recipes';
 import type { Tap, Typed } from '@/frame/types';
@@ -46,11 +47,7 @@ export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
           }),
         ),
 
-        getConfig: loadInto<State>()('config', async () => {
-          const { data, message } = await p.app.run('zelprod_config.get');
-          if (!data) throw new Error(message);
-          return data;
-        }),
+        getConfig: loadInto<State>()('config', () => loadShopConfig(p)),
 
         /** The list follows half a second after the last letter. */
         handleSearch({ commit, dispatch }, { data }: Typed) {
