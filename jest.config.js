@@ -19,7 +19,7 @@ const app = {
   },
   transform: { '/(echarts|zrender)/.*\\.js$': '<rootDir>/testing/es-modules.js' },
   transformIgnorePatterns: [
-    'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|react-native-.*|@native-html/.*|native-html|@shopify/.*|@quidone/.*|@wuba/.*|echarts|zrender|stringify-entities|character-entities.*))',
+    'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|react-native-.*|@native-html/.*|native-html|@shopify/.*|@wuba/.*|echarts|zrender|stringify-entities|character-entities.*))',
   ],
 };
 

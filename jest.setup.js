@@ -18,7 +18,7 @@ jest.mock('@react-native-community/netinfo', () =>
 // react-native-mmkv has its own in-memory stand-in under Jest, but its import of the native runtime throws first.
 jest.mock('react-native-nitro-modules', () => ({ NitroModules: {} }));
 // These throw on import under jest-expo 56 (it has no generated mock for their native modules).
-for (const name of ['expo-audio', 'expo-video', 'expo-media-library', 'expo-intent-launcher']) {
+for (const name of ['expo-audio', 'expo-video', 'expo-media-library']) {
   jest.mock(name, () => ({ __esModule: true }));
 }
 jest.mock('expo-navigation-bar', () => ({ NavigationBar: { setStyle() {} } }));
