@@ -1,10 +1,9 @@
 import { loadAsync } from 'expo-font';
-import { useEffect, useState, type ReactNode } from 'react';
+import { lazy, Suspense, useEffect, useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { forceLaunchApp, launchStyle } from '@/app/launch';
 import { RootTree } from '@/app/RootTree';
-import { TermsModal } from '@/app/terms';
 import { MMKVS } from '@/config/device-state';
 import { resourcesFontMap } from '@/config/images';
 import { MMKV_KEYS_APP } from '@/config/keys';
@@ -25,6 +24,9 @@ const resources = loadResources();
 
 const hasAgreed = () =>
   Boolean(launchStyle.forceAgreeAgreement) || MMKVS.getString(MMKV_KEYS_APP.isAgreeAgreement) === 'true';
+
+/** Needed at the first start only, so no later one waits for what draws its text. */
+const TermsModal = lazy(async () => ({ default: (await import('@/app/terms')).TermsModal }));
 
 /** What the whole window shows, from the start of the process to its end. */
 export function App() {
@@ -62,7 +64,9 @@ export function App() {
     case 'consent':
       return (
         <Window color={launchStyle.termsViewBackgroundColor}>
-          <TermsModal onCancel={exitApp} onConfirm={agree} />
+          <Suspense>
+            <TermsModal onCancel={exitApp} onConfirm={agree} />
+          </Suspense>
         </Window>
       );
     case 'failed':

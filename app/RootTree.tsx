@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { BriscoSibling } from '@/api/console/console';
@@ -19,7 +18,7 @@ import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '@/runtime/resize';
 export function RootTree() {
   const { isTablet } = useResizeContext();
   return (
-    <GestureHandlerRootView style={isTablet ? styles.tablet : styles.phone}>
+    <View style={isTablet ? styles.tablet : styles.phone}>
       <SafeAreaProvider>
         <View testID="root-tree" style={styles.phone}>
           <Navigation />
@@ -34,7 +33,7 @@ export function RootTree() {
           <ToastHost />
         </View>
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </View>
   );
 }
 

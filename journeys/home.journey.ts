@@ -28,9 +28,10 @@ it('draws what a member has contributed, and starts without the chart library', 
   await phone.tap('个人登录');
   await phone.see('个人总贡献：2680');
   await phone.screenshot('home');
-  expect(scripts).toHaveLength(1);
+  expect(scripts.filter((url) => url.includes('/chart'))).toEqual([]);
 
   for (let slide = 1; slide < 4; slide++) await swipeBanner();
   await phone.see('2,000');
+  expect(scripts.filter((url) => url.includes('/chart'))).toHaveLength(1);
   await phone.screenshot('contribution');
 });

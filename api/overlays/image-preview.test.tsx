@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import PagerView from 'react-native-pager-view';
 
@@ -9,11 +9,13 @@ const urls = ['https://example.com/a.png', 'https://example.com/b.png', 'https:/
 const open = (request: Parameters<typeof previewImage>[0]) =>
   act(() => expect(previewImage(request)).toEqual({ errMsg: 'previewImage:ok' }));
 
-test('opens at the current picture, counts along, and closes by the back key', () => {
+test('opens at the current picture, counts along, and closes by the back key', async () => {
   render(<PreviewImageSibling />);
   open({ urls, current: urls[1] });
   expect(screen.getByText('2 / 3')).toBeOnTheScreen();
-  fireEvent(screen.UNSAFE_getByType(PagerView), 'pageSelected', { nativeEvent: { position: 2 } });
+  fireEvent(await waitFor(() => screen.UNSAFE_getByType(PagerView)), 'pageSelected', {
+    nativeEvent: { position: 2 },
+  });
   expect(screen.getByText('3 / 3')).toBeOnTheScreen();
 
   open({ urls, current: 'https://example.com/z.png' });

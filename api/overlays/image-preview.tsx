@@ -1,11 +1,10 @@
 import { Image } from 'expo-image';
-import { useCallback, useState } from 'react';
+import { lazy, Suspense, useCallback, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { getScreenInfo } from '@/api/filters';
 import { Overlay } from '@/api/overlays/overlay';
 import { useGlobalEvent } from '@/api/overlays/use-global-event';
-import { Zoomable } from '@/api/overlays/zoomable';
 import { Icon } from '@/page-runtime/views/icon';
 import { Pager } from '@/page-runtime/views/pager';
 import { Press } from '@/page-runtime/views/press';
@@ -27,6 +26,9 @@ function usePreviewImage() {
   return { preview, turnTo, close };
 }
 
+/** Brings the gesture libraries along, which a start need not wait for. */
+const Zoomable = lazy(async () => ({ default: (await import('@/api/overlays/zoomable')).Zoomable }));
+
 /** Pictures on the whole screen, one at a time. */
 export function PreviewImageSibling() {
   const { preview, turnTo, close } = usePreviewImage();
@@ -34,16 +36,18 @@ export function PreviewImageSibling() {
   const { urls, index } = preview;
   return (
     <Overlay style={styles.layer} onBack={close}>
-      <Zoomable onTap={close}>
-        <Pager
-          index={index}
-          onChange={(event) => turnTo((event as { detail: { current: number } }).detail.current)}
-        >
-          {urls.map((url) => (
-            <Page key={url} url={url} />
-          ))}
-        </Pager>
-      </Zoomable>
+      <Suspense>
+        <Zoomable onTap={close}>
+          <Pager
+            index={index}
+            onChange={(event) => turnTo((event as { detail: { current: number } }).detail.current)}
+          >
+            {urls.map((url) => (
+              <Page key={url} url={url} />
+            ))}
+          </Pager>
+        </Zoomable>
+      </Suspense>
       <Press style={styles.close} accessibilityLabel="关闭" onClick={close}>
         <Icon name="close" size={24} color="#fff" />
       </Press>

@@ -1,6 +1,6 @@
 import { useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 
 const FIT = { scale: 1, x: 0, y: 0 };
 const CLOSEST = 4;
@@ -48,21 +48,23 @@ export function Zoomable({ onTap, children }: Props) {
 
   const { scale, x, y } = view;
   return (
-    <GestureDetector gesture={gesture}>
-      <View style={styles.fill}>
-        <View
-          style={[
-            styles.fill,
-            {
-              pointerEvents: zoomed ? 'none' : 'auto',
-              transform: [{ translateX: x }, { translateY: y }, { scale }],
-            },
-          ]}
-        >
-          {children}
+    <GestureHandlerRootView style={styles.fill}>
+      <GestureDetector gesture={gesture}>
+        <View style={styles.fill}>
+          <View
+            style={[
+              styles.fill,
+              {
+                pointerEvents: zoomed ? 'none' : 'auto',
+                transform: [{ translateX: x }, { translateY: y }, { scale }],
+              },
+            ]}
+          >
+            {children}
+          </View>
         </View>
-      </View>
-    </GestureDetector>
+      </GestureDetector>
+    </GestureHandlerRootView>
   );
 }
 
