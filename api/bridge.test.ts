@@ -23,7 +23,8 @@ test.each([
   ['return context.params.a + 1', 3],
   ['callback("first"); return "second"', 'first'],
   ['return Promise.reject("why")', 'why'],
-  ['return context.packages.wx.call("getPlatformOS")', 'android'],
+  ['const { wx } = context.packages; wx.setStorageSync("a", 2); return wx.getStorageSync("a")', 2],
+  ['context.packages.wx.playVoice({ fail: callback })', { errMsg: 'playVoice:fail deprecated' }],
   ['', undefined],
   ['return (', expect.stringContaining('SyntaxError')],
 ])('the page script %j gives %p', async (script, result) => {

@@ -64,7 +64,7 @@ const answering = {
     if (rootUrl) asyncSetRootUrl(rootUrl);
     return getRootConfig();
   },
-  executeScript({ script, params }: { script: string; params?: unknown }) {
+  executeScript({ script, params }: { script: string; params?: unknown }): Promise<unknown> {
     console.log('executeScript');
     return runPageScript(script, { script, params, packages: scriptPackages });
   },
@@ -184,5 +184,15 @@ const scriptPackages = {
   Printer,
   Sound: getNativePackage('Audio'),
   Api,
-  wx,
+  /** Scripts call the operations by their own names, also with more than one argument. */
+  wx: {
+    ...answering,
+    ...(Object.fromEntries(
+      Object.keys(calling).map((name) => [
+        name,
+        (options: WxCallbacks = {}) => void runCalling(name, options),
+      ]),
+    ) as object),
+    ...wx,
+  },
 };

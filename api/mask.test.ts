@@ -9,6 +9,7 @@ test('hides what is named a token or a password, at any depth, and leaves the or
     siteuser_token: null,
     members: [{ password1: 'secret', name: '张三', date }, { Password: '' }],
     tokens: { qiniu: 'secret' },
+    url: 'http://host/file.pdf?e=1&token=secret&from=http%3A%2F%2Fhost%3Ftoken%3Dsecret',
   };
   const original = structuredClone(value);
 
@@ -19,6 +20,7 @@ test('hides what is named a token or a password, at any depth, and leaves the or
     siteuser_token: null,
     members: [{ password1: MASK, name: '张三', date }, { Password: '' }],
     tokens: MASK,
+    url: `http://host/file.pdf?e=1&token=${MASK}&from=http%3A%2F%2Fhost%3Ftoken%3D${MASK}`,
   });
   expect(value).toEqual(original);
 });

@@ -3,6 +3,8 @@ export const MASK = '******';
 const SECRET_NAME = /token|password/i;
 /** A reply header that only says whether a new token is due. */
 const HARMLESS_NAME = 'x-app-need-refresh-token';
+/** As a parameter of an address, which may itself be one of another address. */
+const SECRET_PARAMETER = /((?:token|password)\w*(?:=|%3D))[^&\s"]+/gi;
 
 const isSecret = (name: string) => SECRET_NAME.test(name) && name.toLowerCase() !== HARMLESS_NAME;
 
@@ -13,6 +15,7 @@ export function maskSecrets(value: unknown): unknown {
   const copies = new Map<object, unknown>();
 
   const mask = (part: unknown): unknown => {
+    if (typeof part === 'string') return part.replace(SECRET_PARAMETER, `$1${MASK}`);
     if (typeof part !== 'object' || part === null || part instanceof Date || part instanceof Error)
       return part;
     if (copies.has(part)) return copies.get(part);

@@ -29,7 +29,7 @@ interface LineProps {
   text: string;
 }
 
-export const Line = ({ label = '', color, text }: LineProps) => (
+export const Line = ({ label = '', color = '#333', text }: LineProps) => (
   <Press style={styles.line} onLongPress={() => void handleCopy(text)}>
     <Txt style={[styles.text, { color }]}>{label + text}</Txt>
   </Press>
