@@ -108,12 +108,6 @@ export interface Parcel {
   trace_data?: { trace?: TraceEntry[] };
 }
 
-export interface OrderConfig {
-  /** Orders from `split_pay_from` fen on can be paid in parts. */
-  is_split_pay: boolean;
-  split_pay_from: number;
-}
-
 declare module '@/records/operations' {
   interface Operations {
     'zelorder_user.list': (query: ListQuery) => Page<OrderRecord>;
@@ -121,7 +115,6 @@ declare module '@/records/operations' {
     'zelorder_user.create_action_user_cancel': (kwargs: { order_uuid: string }) => Reply;
     /** The goods have come. */
     'zelorder_user.create_action_user_success': (kwargs: { order_uuid: string }) => Reply;
-    'zelorder_config.get': () => Reply & { data?: OrderConfig };
     /** The parcels of the order that `item_uuid` names. */
     'zelexp_express_api.get_delivery_list': (query: {
       filters: { item_uuid: string };

@@ -79,17 +79,14 @@ async function loadCharge({ id, order_id }: NonNullable<Props['route']['params']
     const details = message_data ? `\n${JSON.stringify(message_data)}` : '';
     showAlert(`支付数据获取错误: ${message}${details}`);
   } else if (object.charge.paid) showAlert('订单已支付无需重复支付');
+  else if (!object.app_pay_url && !object.app_pay_params) showAlert('获取支付链接失败');
   else return object;
   return undefined;
 }
 
 /** True once the money is on its way. */
-async function pay({ app_pay_url, app_pay_params }: ChargeData) {
-  if (app_pay_url) return payByAlipay(app_pay_url);
-  if (app_pay_params) return payByWeChat(app_pay_params);
-  showAlert('获取支付链接失败');
-  return false;
-}
+const pay = ({ app_pay_url, app_pay_params }: ChargeData) =>
+  app_pay_url ? payByAlipay(app_pay_url) : payByWeChat(app_pay_params!);
 
 const alipayFailures: Partial<Record<string, string>> = {
   8000: '正在处理中',

@@ -31,12 +31,12 @@ function decoded(text = '') {
   }
 }
 
-const wholeNumber = (value: string | number) => Number.parseInt(String(value), 10);
+const wholeNumber = (value?: string | number) => Number.parseInt(String(value), 10);
 
 /** Reads one code, tells of it and closes. */
 export function BarcodeScreen({ route, navigation }: Props) {
   const { t } = useCtrans();
-  const { scanId, text, color, fontSize = 16 } = route.params ?? {};
+  const { scanId, text, color, fontSize } = route.params ?? {};
   const [id] = useState(() => (scanId === undefined ? getNextScanId() : wholeNumber(scanId)));
   const [granted, setGranted] = useState<boolean>();
   const scanned = useRef(false);
@@ -46,6 +46,7 @@ export function BarcodeScreen({ route, navigation }: Props) {
   const onCode = async ({ type, data }: ScannedCode) => {
     if (scanned.current) return;
     scanned.current = true;
+    console.log(`BarcodeScreen: 扫码成功，类型为 ${type}，数据为 ${data}`);
     const scan = { type, data, scanId: id };
     // Whoever waits for the code gets it, also when it cannot be stored.
     await setStorage('zovur:plugin-barcode:data', scan).catch((error: unknown) =>
@@ -64,7 +65,7 @@ export function BarcodeScreen({ route, navigation }: Props) {
     );
   }
   const { defaultHeaderHeight, statusBarHeight, safeAreaHeight } = getScreenInfo();
-  const label = { color: decoded(color) || '#FFFFFF', fontSize: wholeNumber(fontSize) };
+  const label = { color: decoded(color) || '#FFFFFF', fontSize: wholeNumber(fontSize) || 16 };
   return (
     <View style={styles.page}>
       <CodeCamera types={TYPES} onCode={onCode} />

@@ -1,5 +1,5 @@
 import { openOrderDetail } from '@/blocks/shared/order-records';
-import { serverNow, timeLeft } from '@/blocks/shared/server-time';
+import { isSet, serverNow, timeLeft } from '@/blocks/shared/server-time';
 import { busyGuard, confirm, errorAlert, leaveAfter, notice, toast, withLoading } from '@/frame/recipes';
 import type { ActionContext, Tap } from '@/frame/types';
 import type { MediaEntry } from '@/records/media';
@@ -132,6 +132,11 @@ export const cashierStore = (p: ZovurVuqProxy) => {
         commit('setState', { 'state.isLoad': true });
       },
 
+      /** The ways to pay may have got lost on their way here. */
+      async onShow({ state, dispatch }: Context) {
+        if (state.isLoad && !state.items.length) await dispatch('loadChannels');
+      },
+
       async loadOrder({ commit }: Context) {
         const order = await readOrder();
         if (!order) return;
@@ -173,11 +178,12 @@ export const cashierStore = (p: ZovurVuqProxy) => {
         if (!paymentCode) return p.alert('提示', '请选择支付方式');
         const order = await readOrder();
         if (!order || !p.isFocused()) return;
-        const isUnpaid = ['topay', 'cancel'].includes(order.data.state);
-        if (isUnpaid && timeLeft(order.data.pay_end_date) < LAST_CALL) {
+        const { state: orderState, pay_end_date } = order.data;
+        const isLate = isSet(pay_end_date) && timeLeft(pay_end_date) < LAST_CALL;
+        if (isLate && ['topay', 'cancel'].includes(orderState)) {
           await confirm(p, '订单即将超时自动取消，请重新下单');
           p.navigateBack();
-        } else if (order.data.state !== 'topay') await leaveSettled(order);
+        } else if (orderState !== 'topay') await leaveSettled(order);
         else await payments[paymentCode]?.(order, state);
       }),
     },

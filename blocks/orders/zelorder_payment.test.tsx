@@ -104,6 +104,18 @@ test('a bank transfer needs a remark, and keeps the voucher of the last time', a
   ]);
 });
 
+test('ways to pay that got lost come with the next show', async () => {
+  await openPage('center');
+  await nextReply({ of: 'zelorder_payment.list', drop: 'reply' });
+  goTo(BOOKMARKS);
+  await see('选择支付方式');
+  await gone('余额支付');
+  goTo('zeladdress_edit');
+  await see('新建收货地址');
+  await tap('返回', -1);
+  await see('余额支付');
+});
+
 test('an order that is paid leads on to its page', async () => {
   await openPage(PAID);
   await see('订单无需支付');

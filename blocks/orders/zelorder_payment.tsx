@@ -67,7 +67,7 @@ export const ScreenAppkelvorazelorderpayment = defineScreen<State>()({
     if (!p.query.order_uuid) return <NothingHere />;
     if (!isLoad) return null;
 
-    const head = order && (
+    const head = order?.data.state === 'topay' && (
       <View style={s.head}>
         {order.data.pay_end_date > now && (
           <View style={s.deadline}>

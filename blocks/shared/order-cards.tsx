@@ -245,7 +245,7 @@ export function InfoCard({ order, payName }: { order: OrderRecord; payName?: str
 
 export function HistoryCard({ entries }: { entries: Order['tomany__zelorder_action__order_uuid'] }) {
   const { pm, t } = usePage();
-  if (!entries.length) return null;
+  if (!entries?.length) return null;
   const quiet: TextStyle = { fontSize: pm(11), lineHeight: pm(16), color: theme.colors.quiet };
   return (
     <PaddedCard>

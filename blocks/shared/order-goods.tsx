@@ -18,7 +18,7 @@ export function GoodsCard({ order: { data, _can_refund } }: { order: OrderRecord
   return (
     <PaddedCard>
       <CardTitle icon={store ? 'building' : 'bag'}>{t(store ? store.data.name : '商品信息')}</CardTitle>
-      {data.tomany__zelorder_orderitem__order_uuid.map((item) => (
+      {data.tomany__zelorder_orderitem__order_uuid?.map((item) => (
         <Goods key={item.id} item={item} showsStore={!store} canRefund={_can_refund} />
       ))}
       <Press

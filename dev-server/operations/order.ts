@@ -89,8 +89,6 @@ export const orderOperations = {
     return {};
   },
 
-  'zelorder_config.get': () => ({ data: { is_split_pay: false, split_pay_from: 0 } }),
-
   'zelexp_express_api.get_delivery_list': ({ filters: { item_uuid } }, session) => {
     const { id, uuid, created, data } = ownOrders(session).get(item_uuid);
     const isSent = data.state === 'send' || data.state === 'success';

@@ -23,21 +23,26 @@ async function compare(rounds: number, measures: (() => Promise<number>)[]) {
 
 const firstTab = (page: Page) => page.evaluate<{ time: number; modules: number }>('firstTab');
 
-/** A page of the app whose user has agreed to the terms. */
-async function openApp(context: BrowserContext, url: string) {
+async function openTab(context: BrowserContext) {
   const page = await context.newPage();
   await page.addInitScript({ path: 'scripts/bench/watch-start.js' });
+  return page;
+}
+
+/** The first start asks for it, and later ones do not. */
+async function agreeToTerms(context: BrowserContext, url: string) {
+  const page = await openTab(context);
   await page.goto(url);
   await page.getByText('同意并继续').click();
   await firstTab(page);
-  return page;
+  await page.close();
 }
 
 /** Milliseconds for a change of one row among 500: on React's own state, and on a screen's store. */
 export async function commits(url: string) {
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
   const context = await browser.newContext(PHONE);
-  await openApp(context, url);
+  await agreeToTerms(context, url);
   const open = async (slug: string) => {
     const page = await context.newPage();
     await page.goto(`${url}/${slug}`);
@@ -50,8 +55,9 @@ export async function commits(url: string) {
 }
 
 /**
- * Starts each app again and again. As on a phone its script is already compiled, which takes a browser with a profile;
- * without the flag the browser would read the whole script again at the first exception, which a library throws.
+ * Starts each app again and again, and gives the processor's milliseconds in its script. As on a phone the script is
+ * already compiled: that takes a browser with a profile, and the flag, without which the first exception, which a
+ * library throws, would have the browser read the whole script again.
  */
 export async function starts(urls: string[]) {
   const context = await chromium.launchPersistentContext('', {
@@ -59,8 +65,8 @@ export async function starts(urls: string[]) {
     executablePath: process.env.CHROMIUM,
     args: ['--js-flags=--no-enable-lazy-source-positions'],
   });
-  for (const url of urls) await openApp(context, url);
-  const page = context.pages().at(-1)!;
+  for (const url of urls) await agreeToTerms(context, url);
+  const page = await openTab(context);
   const session = await context.newCDPSession(page);
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });
   const scriptRun = async () => {
@@ -88,12 +94,11 @@ export async function firstVisits(urls: string[]) {
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
   const open = async (url: string) => {
     const agreed = await browser.newContext(PHONE);
-    await openApp(agreed, url);
+    await agreeToTerms(agreed, url);
     const storageState = await agreed.storageState();
     return async () => {
       const context = await browser.newContext({ ...PHONE, storageState });
-      const page = await context.newPage();
-      await page.addInitScript({ path: 'scripts/bench/watch-start.js' });
+      const page = await openTab(context);
       await page.goto(url, { waitUntil: 'commit' });
       const { time } = await firstTab(page);
       await context.close();
