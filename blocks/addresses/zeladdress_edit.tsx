@@ -4,20 +4,21 @@ import { FieldRow } from '@/blocks/components/field-row';
 import { Tolvanec180981 } from '@/blocks/components/region-picker';
 import { Tolvanec168615 } from '@/blocks/components/switch';
 import { BottomBar, PillButton } from '@/blocks/shared/bottom-bar';
+import { ChoicePills } from '@/blocks/shared/choice-pills';
 import { defineScreen } from '@/frame/define-screen';
 import { busyGuard, errorAlert, leaveAfter, toast } from '@/frame/recipes';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Input } from '@/page-runtime/views/input';
-import { Press } from '@/page-runtime/views/press';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { Address } from '@/records/address';
 import type { XRegion } from '@/records/region';
 import type { ServerRecord } from '@/records/reply';
 
-interface State {
-  formData: Address;
+import { recognitionActions, type RecognitionState } from './address-recognition';
+
+interface State extends RecognitionState {
   /** The address that is being edited; null for a new one. */
   item: ServerRecord<Address> | null;
   ready: boolean;
@@ -36,7 +37,7 @@ const newAddress: Address = {
   adcode: '',
   _resource_uri: 'db.dataset.data?table_name=zeladdress_address',
 };
-const tags = ['家', '公司', '学校'];
+const tags = ['家', '公司', '学校'].map((name) => ({ id: name, name }));
 const mobileRule = /^1(3\d|4[014-9]|5[0-35-9]|6[2567]|7[0-8]|8\d|9[0-35-9])\d{8}$/;
 
 /** What keeps the form from being saved. */
@@ -54,10 +55,17 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: ({ state }) => Object.assign(state, { formData: newAddress, item: null, ready: false }),
+      onCreateState: ({ state }) =>
+        Object.assign(state, {
+          formData: newAddress,
+          item: null,
+          ready: false,
+          text: '',
+          showPasteText: false,
+        }),
 
       async onLoad({ commit, dispatch }) {
-        await dispatch('init');
+        await Promise.all([dispatch('init'), dispatch('checkBaiduConfig')]);
         commit('setState', { 'state.ready': true });
       },
 
@@ -72,6 +80,8 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
         const [item] = page.objects;
         if (item) commit('setState', { 'state.item': item, 'state.formData': item.data });
       },
+
+      ...recognitionActions(p),
 
       selectPosition({ commit }, { data: { address, adcode } }: Tap<undefined, XRegion>) {
         commit('setState', { 'state.formData.address': address, 'state.formData.adcode': adcode });
@@ -98,20 +108,18 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
     card: { backgroundColor: theme.colors.card, paddingHorizontal: pm(10) },
     first: { borderBottomLeftRadius: pm(10), borderBottomRightRadius: pm(10) },
     second: { marginTop: pm(10), borderRadius: pm(10) },
-    tags: { flexDirection: 'row', gap: pm(8) },
-    tag: {
-      paddingHorizontal: pm(14),
-      paddingVertical: pm(4),
-      borderRadius: pm(12),
-      borderWidth: 1,
-      borderColor: theme.colors.page,
-      backgroundColor: theme.colors.page,
+    paste: {
+      height: pm(36),
+      marginVertical: pm(10),
+      paddingHorizontal: pm(10),
+      borderRadius: pm(8),
+      backgroundColor: '#f6f6f6',
+      fontSize: pm(12),
     },
-    chosen: { borderColor: theme.colors.accent, backgroundColor: '#fff3f4' },
     hint: { color: theme.colors.quiet, fontSize: pm(10), paddingVertical: pm(8) },
   }),
 
-  render: ({ state: { ready, formData }, on, set, s, t, pm }) =>
+  render: ({ state: { ready, formData, text, showPasteText }, on, set, s, t, pm }) =>
     ready && (
       <>
         <Scroll style={{ flex: 1 }} contentStyle={{ paddingBottom: pm(50) }}>
@@ -143,20 +151,18 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
                 onChange={set('formData.detail')}
               />
             </FieldRow>
+            {showPasteText && (
+              <Input
+                value={text}
+                placeholder={t('长按粘贴收货地址到这里自动识别')}
+                style={s.paste}
+                onChange={on('handleTextChange')}
+              />
+            )}
           </View>
           <View style={[s.card, s.second]}>
             <FieldRow label={t('标签')}>
-              <View style={s.tags}>
-                {tags.map((tag) => (
-                  <Press
-                    key={tag}
-                    style={[s.tag, tag === formData.tag && s.chosen]}
-                    onClick={on('clickTag', tag)}
-                  >
-                    <Txt style={tag === formData.tag && { color: theme.colors.accent }}>{t(tag)}</Txt>
-                  </Press>
-                ))}
-              </View>
+              <ChoicePills choices={tags} chosen={formData.tag} onChoose={(tag) => on('clickTag', tag)} />
             </FieldRow>
             <FieldRow
               label={t('设置默认地址')}

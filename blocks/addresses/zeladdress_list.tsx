@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { BottomBar, PillButton } from '@/blocks/shared/bottom-bar';
 import { Badge, Card } from '@/blocks/shared/cards';
+import { putAddress } from '@/blocks/shared/handover';
 import { defineScreen } from '@/frame/define-screen';
 import { PagedList } from '@/frame/paged-list';
 import {
@@ -45,8 +46,7 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<PagedListState<Row>>(
         const { id, uuid, data } = context.eventData;
         if (p.query.type !== 'select')
           return p.app.goToPappUrl('zeladdress_edit', { addressbook_uuid: uuid });
-        // The checkout takes it from there.
-        await p.setStorage('zeladdress_addressbook', { id, uuid, data });
+        await putAddress({ id, uuid, data });
         p.navigateBack();
       },
 

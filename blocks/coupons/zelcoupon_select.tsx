@@ -1,0 +1,61 @@
+import { View } from 'react-native';
+
+import { dateformat } from '@/api/filters';
+import { putCoupon } from '@/blocks/shared/handover';
+import { defineScreen } from '@/frame/define-screen';
+import { PagedList } from '@/frame/paged-list';
+import { gatedShow, pagedList, pagedListState, type PagedListState } from '@/frame/recipes';
+import type { ActionContext, Tap } from '@/frame/types';
+import type { CouponItem } from '@/records/coupon';
+import type { ServerRecord } from '@/records/reply';
+
+import { CouponCard } from './coupon-card';
+
+type Row = ServerRecord<CouponItem>;
+
+export const ScreenAppkelvorazelcouponselect = defineScreen<PagedListState<Row>>()({
+  type: '0',
+  navBar: { title: '选择优惠券' },
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: ({ state }) => Object.assign(state, pagedListState(16)),
+
+      onShow: gatedShow(p, async ({ commit, dispatch }: ActionContext<PagedListState<Row>>) => {
+        await dispatch('loadItems');
+        commit('setState', { 'state.ready': true });
+      }),
+
+      // The server gives all coupons at once.
+      ...pagedList<Row>(() =>
+        p.app.run('zelcoupon_item_web.checkout_coupon_item_list', { item_type: p.query.item_type ?? '' }),
+      ),
+
+      clickItem(_, { context }: Tap<Row>) {
+        const { id, uuid, data } = context.eventData;
+        putCoupon({ id, uuid, data });
+        p.navigateBack();
+      },
+    },
+  }),
+
+  createStyles: (pm) => ({ row: { alignItems: 'center', paddingTop: pm(10) } }),
+
+  render: (view) => (
+    <PagedList
+      view={view}
+      empty="暂无可选择的优惠券"
+      row={(item) => (
+        <View style={view.s.row}>
+          <CouponCard
+            coupon={item.data}
+            title={item.data.summary}
+            validity={`${view.t('有效期至')} ${dateformat(item.data.end_date, 'datetime') ?? ''}`}
+            action={item.data._canuse ? '使用' : '不可用'}
+            onClick={item.data._canuse ? view.on('clickItem', item) : undefined}
+          />
+        </View>
+      )}
+    />
+  ),
+});

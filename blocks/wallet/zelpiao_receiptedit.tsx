@@ -1,0 +1,129 @@
+import { View } from 'react-native';
+
+import { FieldRow } from '@/blocks/components/field-row';
+import { BottomBar, PillButton } from '@/blocks/shared/bottom-bar';
+import { ChoicePills } from '@/blocks/shared/choice-pills';
+import { NothingHere } from '@/blocks/shared/list-notes';
+import { defineScreen } from '@/frame/define-screen';
+import { busyGuard, errorAlert, gatedShow, toast } from '@/frame/recipes';
+import type { ActionContext, Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import { Input } from '@/page-runtime/views/input';
+import { Scroll } from '@/page-runtime/views/scroll';
+import type { Receipt } from '@/records/receipt';
+import type { ServerRecord } from '@/records/reply';
+
+interface State {
+  /** Null until it has been loaded; from then on only the member changes it. */
+  formData: Receipt | null;
+  /** The title that is being edited; null for a new one. */
+  item: ServerRecord<Receipt> | null;
+  ready: boolean;
+}
+
+const newReceipt: Receipt = {
+  siteuser_id: null,
+  type: 'person',
+  name: '',
+  code: '',
+  address: '',
+  mobile: '',
+  bank: '',
+  account: '',
+  email: '',
+  _resource_uri: 'db.dataset.data?table_name=receipt',
+};
+
+const types = [
+  { id: 'person', name: '个人' },
+  { id: 'unit', name: '单位' },
+] as const;
+
+const unitFields = [
+  { field: 'code', label: '单位税号', placeholder: '填写纳税人识别号' },
+  { field: 'address', label: '单位地址', placeholder: '填写单位地址' },
+  { field: 'mobile', label: '电话号码', placeholder: '填写电话号码' },
+  { field: 'bank', label: '开户银行', placeholder: '填写开户银行' },
+  { field: 'account', label: '银行账户', placeholder: '填写银行账户' },
+  { field: 'email', label: '接收邮箱', placeholder: '填写接收邮箱' },
+] as const;
+
+export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
+  type: '0',
+  navBar: ({ p }) => ({ title: p.query.uuid ? '编辑发票抬头' : '添加发票抬头' }),
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: ({ state }) => Object.assign(state, { formData: null, item: null, ready: false }),
+
+      onShow: gatedShow(p, async ({ state, commit, dispatch }: ActionContext<State>) => {
+        if (!state.formData) await dispatch('loadItem');
+        commit('setState', { 'state.ready': true });
+      }),
+
+      async loadItem({ state, commit }) {
+        const { uuid } = p.query;
+        if (!uuid) return commit('setState', { 'state.formData': newReceipt });
+        const { object: item } = await p.app.run('zelpiao_web.detail', { uuid });
+        if (!item) return p.navigateBack();
+        // The app may have come back meanwhile and loaded it too.
+        if (!state.formData) commit('setState', { 'state.item': item, 'state.formData': item.data });
+      },
+
+      chooseType({ commit }, { context }: Tap<Receipt['type']>) {
+        commit('setState', { 'state.formData.type': context.eventData });
+      },
+
+      handleConfirm: busyGuard(async ({ state: { item, formData } }) => {
+        if (!formData?.name) return p.alert('提示', '请填写名称');
+        const reply = item
+          ? await p.app.run('zelpiao_web.update', { id: item.id, data: formData })
+          : await p.app.run('zelpiao_web.create', { data: formData });
+        if (errorAlert(p, reply, item ? '操作错误(action100)' : '操作错误(action103)')) return;
+        toast(p, item ? '保存成功' : '创建成功');
+        if (!item) p.navigateBack();
+      }),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    form: { backgroundColor: theme.colors.card, paddingHorizontal: pm(10) },
+    label: { color: theme.colors.quiet },
+  }),
+
+  render: ({ state: { ready, formData }, on, set, s, t }) => {
+    if (!ready) return null;
+    if (!formData) return <NothingHere />;
+    return (
+      <>
+        <Scroll style={{ flex: 1 }}>
+          <View style={s.form}>
+            <FieldRow label={t('抬头类型')} labelTextStyle={s.label}>
+              <ChoicePills
+                choices={types}
+                chosen={formData.type}
+                onChoose={(type) => on('chooseType', type)}
+              />
+            </FieldRow>
+            <FieldRow label={t('发票抬头')} labelTextStyle={s.label}>
+              <Input value={formData.name} placeholder={t('填写发票抬头')} onChange={set('formData.name')} />
+            </FieldRow>
+            {formData.type === 'unit' &&
+              unitFields.map(({ field, label, placeholder }) => (
+                <FieldRow key={field} label={t(label)} labelTextStyle={s.label}>
+                  <Input
+                    value={formData[field]}
+                    placeholder={t(placeholder)}
+                    onChange={set(`formData.${field}`)}
+                  />
+                </FieldRow>
+              ))}
+          </View>
+        </Scroll>
+        <BottomBar color={theme.colors.page}>
+          <PillButton onClick={on('handleConfirm')}>{t('保存发票')}</PillButton>
+        </BottomBar>
+      </>
+    );
+  },
+});

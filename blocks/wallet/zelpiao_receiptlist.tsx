@@ -1,0 +1,127 @@
+import { View } from 'react-native';
+
+import { BottomBar, PillButton } from '@/blocks/shared/bottom-bar';
+import { Card } from '@/blocks/shared/cards';
+import { putReceipt } from '@/blocks/shared/handover';
+import { defineScreen } from '@/frame/define-screen';
+import { PagedList } from '@/frame/paged-list';
+import {
+  busyGuard,
+  confirm,
+  errorAlert,
+  loginGate,
+  pagedList,
+  pagedListState,
+  toast,
+  type PagedListState,
+} from '@/frame/recipes';
+import type { Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import { Icon } from '@/page-runtime/views/icon';
+import { Press } from '@/page-runtime/views/press';
+import { Txt } from '@/page-runtime/views/text';
+import type { Receipt } from '@/records/receipt';
+import type { ServerRecord } from '@/records/reply';
+
+type Row = ServerRecord<Receipt>;
+
+export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<PagedListState<Row>>()({
+  type: '0',
+  navBar: ({ p }) => ({ title: p.query.type === 'select' ? '选择发票' : '我的发票' }),
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: ({ state }) => Object.assign(state, pagedListState(16)),
+
+      async onShow({ commit, dispatch }) {
+        await dispatch('reloadItems');
+        commit('setState', { 'state.ready': true });
+      },
+
+      ...pagedList<Row>(({ query }) => p.app.run('zelpiao_web.list', query)),
+
+      async clickItem({ dispatch }, tap: Tap<Row>) {
+        if (p.query.type !== 'select') return dispatch('edit', tap);
+        const { id, uuid, data } = tap.context.eventData;
+        putReceipt({ id, uuid, data });
+        return p.navigateBack();
+      },
+
+      edit: (_, { context }: Tap<Row>) =>
+        p.app.goToPappUrl('zelpiao_receiptedit', { uuid: context.eventData.uuid }),
+
+      handleCreate: loginGate(p, () => p.app.goToPappUrl('zelpiao_receiptedit')),
+
+      handleDelete: busyGuard(async ({ dispatch }, { context }: Tap<Row>) => {
+        if (!(await confirm(p, '确认删除发票？'))) return;
+        const reply = await p.app.run('zelpiao_web.delete', { id: context.eventData.id });
+        if (errorAlert(p, reply, '操作错误(action99)')) return;
+        toast(p, '删除成功');
+        await dispatch('refresh');
+      }),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    notice: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: pm(6),
+      paddingHorizontal: pm(10),
+      paddingVertical: pm(7),
+      backgroundColor: '#fff7ed',
+    },
+    noticeText: { flex: 1, color: '#f2740c', fontSize: pm(10), lineHeight: pm(14) },
+    card: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: pm(16),
+      marginHorizontal: pm(10),
+      marginTop: pm(10),
+      padding: pm(12),
+    },
+    receipt: { flex: 1, gap: pm(5) },
+    type: { fontSize: pm(13), fontWeight: 'bold' },
+    code: { color: theme.colors.quiet, fontSize: pm(11) },
+  }),
+
+  render: (view) => {
+    const { on, s, t, pm } = view;
+
+    const row = (item: Row) => {
+      const { type, _type_display, name, code } = item.data;
+      return (
+        <Card style={s.card}>
+          <Press style={s.receipt} onClick={on('clickItem', item)}>
+            <Txt style={s.type}>
+              {t('普通发票')} - {t(_type_display)}
+            </Txt>
+            <Txt>{name}</Txt>
+            {type !== 'person' && <Txt style={s.code}>{code}</Txt>}
+          </Press>
+          <Press accessibilityLabel={t('编辑')} onClick={on('edit', item)}>
+            <Icon name="edit" size={pm(16)} color={theme.colors.quiet} />
+          </Press>
+          <Press accessibilityLabel={t('删除')} onClick={on('handleDelete', item)}>
+            <Icon name="trash" size={pm(16)} color={theme.colors.quiet} />
+          </Press>
+        </Card>
+      );
+    };
+
+    return (
+      <>
+        <View style={s.notice}>
+          <Icon name="info" size={pm(12)} color="#f2740c" />
+          <Txt lines={2} style={s.noticeText}>
+            {t('抬头信息仅用于开具发票，请勿用于转账等其他用途 谨防受骗!')}
+          </Txt>
+        </View>
+        <PagedList view={view} row={row} empty="暂无发票" />
+        <BottomBar>
+          <PillButton onClick={on('handleCreate')}>{t('新增发票抬头')}</PillButton>
+        </BottomBar>
+      </>
+    );
+  },
+});
