@@ -81,3 +81,10 @@ it('runs nothing that somebody has put into a text', async () => {
     '<p>正文<img></p><a>一</a><a href="https://example.com/">二</a>',
   );
 });
+
+it('says so when the server cannot run an operation', async () => {
+  await phone.forceReply({ of: 'zelterms_terms_web.list', reply: { status: 'error' } });
+  await phone.open('/app_kelvora-mergetermslist');
+  await phone.tap('同意并继续');
+  await phone.see('网络异常，请稍后重试');
+});

@@ -6,16 +6,27 @@ interface Options {
   onProgress?: (event: ProgressEvent) => void;
 }
 
+const LONGEST_SILENCE = 60_000;
+
 /** For uploads: unlike `fetch`, it tells how far the body has come. Gives every reply, whatever its status. */
 export function fetchWithProgress(url: string, { method = 'GET', headers = {}, body, onProgress }: Options) {
   return new Promise<{ status: number; response: string }>((resolve, reject) => {
     const request = new XMLHttpRequest();
     request.open(method, url);
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
-    request.upload.onprogress = onProgress ?? null;
+    let silence: ReturnType<typeof setTimeout>;
+    const awaitSign = () => {
+      clearTimeout(silence);
+      silence = setTimeout(() => request.abort(), LONGEST_SILENCE);
+    };
+    request.upload.onprogress = (event) => {
+      awaitSign();
+      onProgress?.(event);
+    };
+    request.onloadend = () => clearTimeout(silence);
     request.onload = () => resolve(request);
-    // Phones report a server that has fallen silent as a timeout.
-    request.onerror = request.ontimeout = () => reject(new Error(`网络错误: ${url}`));
+    request.onerror = request.ontimeout = request.onabort = () => reject(new Error(`网络错误: ${url}`));
+    awaitSign();
     request.send(body);
   });
 }

@@ -13,13 +13,13 @@ const inlinePage = (html: string, baseUrl: string, before = '') =>
 
 /**
  * The text of a page, or nothing where its address is enough. No script can be put before those of an address: a page
- * that needs one is fetched.
+ * that needs one is fetched. It then has the rights of this one, so no other site may send it.
  */
 function useInlinePage(source: WebPageProps['source'], before?: string) {
   const uri = 'uri' in source && before ? source.uri : undefined;
   const [fetched, setFetched] = useState('');
   useEffect(() => {
-    if (uri) void fetch(uri).then(async (reply) => setFetched(await reply.text()));
+    if (uri) void fetch(uri, { mode: 'same-origin' }).then(async (reply) => setFetched(await reply.text()));
   }, [uri]);
   if (uri) return inlinePage(fetched, uri, before);
   return 'html' in source ? inlinePage(source.html, source.baseUrl, before) : undefined;

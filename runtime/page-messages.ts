@@ -3,7 +3,6 @@ import { StackActions } from '@react-navigation/native';
 import { wx } from '@/api/bridge';
 import { shareToWechat } from '@/api/ui-operations';
 import { reLaunch, siteuserLogin } from '@/app/session';
-import { tabbarPaths } from '@/config/base';
 import { pageSlugs } from '@/config/pages';
 import { setNavbarTitle } from '@/page-runtime/navbar-titles';
 import { parseJsonMessage } from '@/platform/json-message';
@@ -47,8 +46,7 @@ function goToVuqHref(request: NavigationRequest, { groupSlug, navigation }: Page
     return;
   }
   setAllGlobalLocals(globalLocals);
-  if (options?.redirectTo && !tabbarPaths.includes(path))
-    navigation.dispatch(StackActions.replace(path, query));
+  if (options?.redirectTo) navigation.dispatch(StackActions.replace(path, query));
   else navigation.navigate(path, query);
 }
 

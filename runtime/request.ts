@@ -81,20 +81,25 @@ async function register() {
 interface Call {
   path: string;
   /** A run of an operation names it as its `action`. */
-  kwargs: { action?: string };
+  kwargs: { action?: string; papp_slug?: string; kwargs?: unknown };
 }
 interface Content {
   headers: Record<string, string>;
   body?: string;
 }
 
+/** Phones would wait without end for a server that has fallen silent. */
+const LONGEST_WAIT = 30_000;
+
 async function makeRequest(path: string, kwargs: object = {}, { params = {} }: Options = {}) {
   const request = requestFor(withPappCall(path, kwargs), params);
   const { url, method, headers, body } = request;
   console.log('网络请求', method, url);
   const logOutcome = logRequest(request);
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), LONGEST_WAIT);
   try {
-    const response = await fetch(url, { method, headers, body });
+    const response = await fetch(url, { method, headers, body, signal: patience.signal });
     if (asksForTokenRefresh(url, response)) await refreshToken();
     const data = parseReply(await response.text());
     logOutcome({
@@ -109,6 +114,8 @@ async function makeRequest(path: string, kwargs: object = {}, { params = {} }: O
     logOutcome({ state: 'error', status: -1, response: `网络请求错误 error:${String(error)}` });
     const message = `网络错误: ${url} ${String(error)}`;
     return { data: { status: 'error', error: message, message } };
+  } finally {
+    clearTimeout(timer);
   }
 }
 

@@ -49,7 +49,8 @@ test('neither more than there is can be bought nor nothing; a refusal keeps what
   await see('错误商品已下架');
   await tap('确定', -1);
   await tap('确定');
-  await gone('购买数量');
+  // The checkout has opened with the product.
+  await see('合计：');
   const choice = { sku: null, quantity: 2 };
   expect(await sentTo('zelprod_cart.buy_now')).toMatchObject([choice, choice]);
 });
