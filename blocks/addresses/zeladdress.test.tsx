@@ -81,3 +81,38 @@ test('a member without addresses reads so', async () => {
   goTo('zeladdress_edit');
   await see('新建收货地址');
 });
+
+test('a pasted text fills what is empty; a region that nobody knows changes nothing', async () => {
+  const identified = (county_code: string) =>
+    nextReply({
+      of: 'zelbaidu_nlp.address_identify',
+      result: {
+        object: {
+          person: '孙阿姨',
+          phonenum: '13912345678',
+          city: '杭州市',
+          detail: '文三路9号',
+          county_code,
+        },
+      },
+    });
+  const PASTE = '长按粘贴收货地址到这里自动识别';
+
+  await openPage('zeladdress_edit');
+  await type('填写收货人姓名', '孙小姐');
+  await identified('999999');
+  await type(PASTE, '孙阿姨 13912345678 杭州市文三路9号');
+  await see('识别成功自动填写');
+  await see('选择地区');
+
+  await identified('330106');
+  await type(PASTE, '孙阿姨 13912345678 杭州市西湖区文三路9号');
+  await see('浙江省 杭州市 西湖区');
+  await tap('保存');
+  await see('创建成功');
+  expect(await requestsFor('zeladdress_address_web.create')).toMatchObject([
+    {
+      kwargs: { formData: { name: '孙小姐', mobile: '13912345678', detail: '文三路9号', adcode: '330106' } },
+    },
+  ]);
+});

@@ -1,0 +1,26 @@
+import { takeReceipt } from '@/blocks/shared/handover';
+import { gone, openPage, see, tap, type } from '@/testing/phone';
+
+test('an edited invoice title is handed to the checkout as it now reads', async () => {
+  await openPage('zelpiao_receiptlist?type=select');
+  await see('选择发票');
+  await tap('编辑', 1);
+  await type('填写纳税人识别号', '91330106NEWCODE000');
+  await tap('保存发票');
+  await see('保存成功');
+  await tap('返回', -1);
+  await tap('91330106NEWCODE000');
+  await gone('选择发票');
+  expect(takeReceipt()).toMatchObject({ data: { code: '91330106NEWCODE000' } });
+});
+
+test('a title is deleted only after a yes', async () => {
+  await openPage('zelpiao_receiptlist');
+  await tap('删除');
+  await tap('取消');
+  await see('普通发票 - 个人');
+  await tap('删除');
+  await tap('确定');
+  await see('删除成功');
+  await gone('普通发票 - 个人');
+});
