@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { BottomBar, PillButton } from '@/blocks/shared/bottom-bar';
 import { Card } from '@/blocks/shared/cards';
@@ -113,9 +113,9 @@ export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<PagedListState<Ro
       <>
         <View style={s.notice}>
           <Icon name="info" size={pm(12)} color="#f2740c" />
-          <Txt lines={2} style={s.noticeText}>
+          <Text numberOfLines={2} allowFontScaling={false} style={s.noticeText}>
             {t('抬头信息仅用于开具发票，请勿用于转账等其他用途 谨防受骗!')}
-          </Txt>
+          </Text>
         </View>
         <PagedList view={view} row={row} empty="暂无发票" />
         <BottomBar>
