@@ -34,7 +34,7 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<PagedListState<Row>>(
       onCreateState: ({ state }) => Object.assign(state, pagedListState(16)),
 
       async onShow({ commit, dispatch }) {
-        await dispatch('loadItems');
+        await dispatch('reloadItems');
         commit('setState', { 'state.ready': true });
       },
 
