@@ -1,7 +1,7 @@
 import { PermissionsAndroid } from 'react-native';
 
 import { wx } from '@/api/bridge';
-import { EVENT_TO_WEBVIEW, globalEvents } from '@/api/events';
+import { EVENT_TO_WEBVIEW, globalEvents } from '@/page-runtime/events';
 import type { WxResult } from '@/records/reply';
 
 const mockSocket = {

@@ -2,12 +2,12 @@ import { StatusBar } from 'react-native';
 
 import { androidPermissions } from '@/api/android-permissions';
 import { locationAnswering, locationCalling } from '@/api/bridge-location';
-import { EVENT_TO_WEBVIEW, globalEvents } from '@/api/events';
+import { authorizeAppUser, deviceOperations } from '@/api/bridge-proxy';
 import { Geolocation } from '@/api/geolocation';
 import { currentPosition } from '@/api/location';
 import { getNativePackage } from '@/api/native-packages';
-import { getStorage, multiGetStorage, setStorage } from '@/api/page-store';
 import { runPageScript } from '@/api/page-script';
+import { getStorage, multiGetStorage, setStorage } from '@/api/page-store';
 import { callPackagePrinter } from '@/api/receipt-printer';
 import { RuntimeApi } from '@/api/runtime-api';
 import { ModalManager } from '@/api/slides';
@@ -15,12 +15,12 @@ import { tcpOperations } from '@/api/tcp-client';
 import { NULL, typedStorage } from '@/api/typed-storage';
 import { answerWx, type WxCallbacks } from '@/api/wx-callbacks';
 import { asyncGetRootUrl, asyncSetRootUrl } from '@/config/base';
+import { Api } from '@/network/request';
+import { EVENT_TO_WEBVIEW, globalEvents } from '@/page-runtime/events';
 import { askAndroid } from '@/platform/permissions';
 import { Printer } from '@/platform/printer';
 import { speechEvents } from '@/platform/speech';
 import type { Reply } from '@/records/reply';
-import { authorizeAppUser, deviceOperations } from '@/runtime/bridge-proxy';
-import { Api } from '@/runtime/request';
 
 /** What web pages may ask of the phone, by name. Pages send one argument, which nobody has checked. */
 type Operations = Record<string, (argument: never) => unknown>;

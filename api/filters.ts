@@ -1,10 +1,10 @@
 import { Dimensions } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
-import { buildParamsString, getUrlParams } from '@/api/urls';
 import { appConfigBase, asyncGetRootUrl } from '@/config/base';
 import { FILE_BASE_URL } from '@/config/build';
 import { resourcesMap } from '@/config/images';
+import { buildParamsString, getUrlParams } from '@/network/urls';
 
 type Absent = null | undefined;
 /** Filters give an absent value back as it came. */

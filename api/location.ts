@@ -10,11 +10,11 @@ import {
 import { showModal } from '@/api/ui-operations';
 import { AMAP_ANDROID_KEY, AMAP_IOS_KEY } from '@/config/build';
 import { MMKVS } from '@/config/device-state';
-import { MMKV_KEYS_APP } from '@/config/keys';
+import { Api } from '@/network/request';
+import { MMKV_KEYS_APP } from '@/page-runtime/keys';
 import { amapSignInPosition } from '@/platform/amap';
 import { duringOwnDialog } from '@/platform/own-dialog';
 import type { Reply } from '@/records/reply';
-import { Api } from '@/runtime/request';
 
 type Pair = [latitude: number, longitude: number];
 

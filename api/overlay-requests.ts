@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { Image, StyleProp, Text, TextStyle, TouchableOpacity, View, ViewStyle } from 'react-native';
 
-import { globalEvents } from '@/api/events';
+import { globalEvents } from '@/page-runtime/events';
 import type { WxResult } from '@/records/reply';
 
 type Boxes = 'root' | 'container' | 'buttonContainer' | 'buttonCancel' | 'buttonConfirm';
@@ -49,7 +49,7 @@ export interface ShareSheetOptions {
   list?: ShareItem[];
 }
 
-declare module '@/api/events' {
+declare module '@/page-runtime/events' {
   interface GlobalEvents {
     'useCustomShowModal.show': [visible: boolean, options?: ShowModalOptions];
     'useSystemShare.show': [visible: boolean, options?: ShareSheetOptions];

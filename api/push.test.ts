@@ -16,11 +16,11 @@ function startApp({ code = '10000', deviceId = 'device-7', reply = async () => (
   const askAndroid = jest.fn(async () => 'granted');
   jest.resetModules();
   jest.doMock('@/platform/push-sdk', () => ({ pushSdk: sdk }));
-  jest.doMock('@/runtime/request', () => ({ Api: { fetch } }));
+  jest.doMock('@/network/request', () => ({ Api: { fetch } }));
   jest.doMock('@/platform/permissions', () => ({ askAndroid, hasAndroid: async () => false }));
   const { setupAliyunPush } = require('@/api/push') as typeof import('@/api/push');
   const { MMKVS } = require('@/config/device-state') as typeof import('@/config/device-state');
-  const { globalEvents } = require('@/api/events') as typeof import('@/api/events');
+  const { globalEvents } = require('@/page-runtime/events') as typeof import('@/page-runtime/events');
   const report = (event: keyof PushEvents, payload: unknown) => {
     for (const [name, listener] of listeners) if (name === event) listener(payload);
   };

@@ -1,9 +1,9 @@
-import { EVENT_PUSH_MESSAGE, globalEvents, type PushMessage } from '@/api/events';
 import { MMKVS } from '@/config/device-state';
-import { MMKV_KEYS_APP } from '@/config/keys';
+import { Api } from '@/network/request';
+import { EVENT_PUSH_MESSAGE, globalEvents, type PushMessage } from '@/page-runtime/events';
+import { MMKV_KEYS_APP } from '@/page-runtime/keys';
 import { askAndroid, hasAndroid } from '@/platform/permissions';
 import { pushSdk, type PushEvents, type PushNotification } from '@/platform/push-sdk';
-import { Api } from '@/runtime/request';
 
 type PushSdk = NonNullable<typeof pushSdk>;
 type NotificationsPermission = { status: 'granted' | 'denied' | 'blocked' };

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { globalEvents } from '@/api/events';
 import { DisplayRichtext } from '@/api/richtext';
+import { globalEvents } from '@/page-runtime/events';
 import { openInAppBrowser } from '@/platform/links';
 import { webPage } from '@/testing/web-page';
 

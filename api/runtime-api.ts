@@ -1,6 +1,5 @@
 import { downloadFile } from '@/api/download';
 import { isEditorState } from '@/api/editor-state';
-import { globalEvents } from '@/api/events';
 import { getScreenInfo, htmlToText, pm } from '@/api/filters';
 import { launchApp } from '@/api/launch-slot';
 import { getLocation } from '@/api/location';
@@ -21,6 +20,15 @@ import {
   setStorage,
 } from '@/api/page-store';
 import {
+  hideTabBar,
+  removeTabBarBadge,
+  setScreenOptionsMap,
+  setTabBarBadge,
+  setTabBarItem,
+  setTabBarStyle,
+  showTabBar,
+} from '@/api/tab-events';
+import {
   hideAllToast,
   hideLoadingToast,
   saveImageToPhotosAlbum,
@@ -29,27 +37,19 @@ import {
   showModal,
   showToast,
 } from '@/api/ui-operations';
-import { siteuserLogin, siteuserLogout } from '@/app/session';
-import { setLang } from '@/app/translation';
 import { getReleaseInfo } from '@/config/base';
 import { MAP_SITE_HOST } from '@/config/build';
 import { getInstallation, getLang, getNimbraState } from '@/config/device-state';
+import { siteuserLogin, siteuserLogout } from '@/network/session';
+import { setLang } from '@/network/translation';
+import { setGlobalUploadFile, uploadFile } from '@/network/upload';
 import { Uint8ArrayToBase64, base64Decode, base64Encode, base64ToUint8Array } from '@/page-runtime/base64';
+import { globalEvents } from '@/page-runtime/events';
 import { showAlert } from '@/platform/alert';
 import { getSystemInfoSync } from '@/platform/device-info';
 import { openInAppBrowser, openUrl } from '@/platform/links';
 import { askAndroid } from '@/platform/permissions';
 import { WeChat } from '@/platform/wechat';
-import {
-  hideTabBar,
-  removeTabBarBadge,
-  setScreenOptionsMap,
-  setTabBarBadge,
-  setTabBarItem,
-  setTabBarStyle,
-  showTabBar,
-} from '@/runtime/tab-events';
-import { setGlobalUploadFile, uploadFile } from '@/runtime/upload';
 
 /** A masked loading box takes every touch; the unmasked one is a text that stays until `hideLoading`. */
 async function showLoading({ title = '', mask = false }: { title?: string; mask?: boolean } = {}) {

@@ -1,7 +1,7 @@
 import { Fragment, useEffect, useState, type ReactElement, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { globalEvents } from '@/api/events';
+import { globalEvents } from '@/page-runtime/events';
 import { Icon } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
@@ -16,7 +16,7 @@ interface ModalSlide {
 
 type HideFilter = { id: number } | { type: SlideType; all?: boolean };
 
-declare module '@/api/events' {
+declare module '@/page-runtime/events' {
   interface GlobalEvents {
     EVENT_SH0W_MODAL: [slide: ModalSlide];
     EVENT_H1DE_MODAL: [filter: HideFilter];

@@ -1,4 +1,4 @@
-import { EVENT_TO_WEBVIEW, globalEvents } from '@/api/events';
+import { EVENT_TO_WEBVIEW, globalEvents } from '@/page-runtime/events';
 import { loadTcpSocket } from '@/platform/device-packages';
 
 type TcpSocket = ReturnType<NonNullable<ReturnType<typeof loadTcpSocket>>['default']['createConnection']>;

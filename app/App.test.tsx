@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { App } from '@/app/App';
 import { forceLaunchApp } from '@/app/launch';
 import { MMKVS, setInstallation } from '@/config/device-state';
-import { MMKV_KEYS_APP } from '@/config/keys';
+import { MMKV_KEYS_APP } from '@/page-runtime/keys';
 import { AlertHost } from '@/platform/alert';
 import { exitApp } from '@/platform/exit-app';
 import { hideSplash } from '@/platform/splash';
@@ -11,7 +11,7 @@ import { freshStart, nextReply, requestsFor } from '@/testing/stand-in';
 
 jest.mock('@/platform/exit-app');
 jest.mock('@/platform/splash');
-jest.mock('@/runtime/analytics');
+jest.mock('@/network/analytics');
 
 beforeEach(async () => {
   for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation();

@@ -2,11 +2,11 @@ import { loadAsync } from 'expo-font';
 import { lazy, Suspense, useEffect, useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
-import { forceLaunchApp, launchStyle } from '@/app/launch';
 import { RootTree } from '@/app/RootTree';
+import { forceLaunchApp, launchStyle } from '@/app/launch';
 import { MMKVS } from '@/config/device-state';
 import { resourcesFontMap } from '@/config/images';
-import { MMKV_KEYS_APP } from '@/config/keys';
+import { MMKV_KEYS_APP } from '@/page-runtime/keys';
 import { exitApp } from '@/platform/exit-app';
 import { hideSplash, holdSplash } from '@/platform/splash';
 

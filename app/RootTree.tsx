@@ -10,8 +10,8 @@ import { ToastHost } from '@/api/overlays/toast';
 import { VideoPlayerSibling } from '@/api/overlays/video-player';
 import { ModalSlideHost } from '@/api/slides';
 import { launchStyle } from '@/app/launch';
+import { Navigation } from '@/app/navigation';
 import { ActionSheetHost } from '@/page-runtime/views/action-sheet';
-import { Navigation } from '@/runtime/navigation';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '@/runtime/resize';
 
 /** The app once it is launched: its screens, and above them the overlays, later ones on top. */

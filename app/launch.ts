@@ -1,10 +1,10 @@
 import { setLaunchAppCallback } from '@/api/launch-slot';
 import { setupAliyunPush } from '@/api/push';
-import { launch } from '@/app/session';
 import { appSettings } from '@/config/base';
 import { WECHAT_APP_ID, WECHAT_UNIVERSAL_LINK } from '@/config/build';
+import { sendAnalyticsEventStart } from '@/network/analytics';
+import { launch } from '@/network/session';
 import { WeChat } from '@/platform/wechat';
-import { sendAnalyticsEventStart } from '@/runtime/analytics';
 
 /** How this release starts; without settings it asks for consent and launches. */
 export const launchStyle = appSettings.data.launchStyle ?? {};

@@ -10,11 +10,11 @@ import {
 } from '@/config/build';
 import { MMKVS } from '@/config/device-state';
 import { appStatics } from '@/config/images';
-import { MMKV_KEYS_APP } from '@/config/keys';
-import { PageDataRecord, type VuqappModes } from '@/config/page-data';
 import { blocksFiles } from '@/config/page-bundle';
+import { PageDataRecord, type VuqappModes } from '@/config/page-data';
 import { pageSlugs } from '@/config/pages';
 import { appRelease } from '@/config/release';
+import { MMKV_KEYS_APP } from '@/page-runtime/keys';
 import type { Company } from '@/records/device';
 
 export const appSettings = appRelease._appsettings;

@@ -8,8 +8,8 @@ import {
   setInstallation,
   setNimbraState,
 } from '@/config/device-state';
-import { MMKV_KEYS_APP, MMKV_KEYS_LOGIN } from '@/config/keys';
 import { PageDataRecord } from '@/config/page-data';
+import { MMKV_KEYS_APP, MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
 
 const installation = { company_id: 24999, installation_id: 'a1', siteuser_token: 'secret' };
 

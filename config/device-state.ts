@@ -1,5 +1,5 @@
-import { MMKV_KEYS_APP, MMKV_KEYS_LOGIN } from '@/config/keys';
 import { MMKV } from '@/page-runtime/key-value-store';
+import { MMKV_KEYS_APP, MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
 import type { Installation, NimbraState } from '@/records/device';
 
 export const MMKVS = new MMKV();

@@ -1,6 +1,6 @@
-import { AES } from '@/page-runtime/aes';
 import { REQUEST_BODY_SECRET } from '@/config/build';
 import type { ForcedReply } from '@/dev-server/controls';
+import { AES } from '@/page-runtime/aes';
 import type { Installation } from '@/records/device';
 import type { Operations } from '@/records/operations';
 

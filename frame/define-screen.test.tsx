@@ -1,11 +1,11 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { act, screen } from '@testing-library/react-native';
 
+import { PageScreens } from '@/app/screen-registry';
 import { defineScreen } from '@/frame/define-screen';
-import { gatedShow, wait } from '@/frame/recipes';
+import { gatedShow, wait } from '@/frame/guards';
 import { Txt } from '@/page-runtime/views/text';
 import { duringOwnDialog } from '@/platform/own-dialog';
-import { PageScreens } from '@/runtime/screen-registry';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
 
 const life: unknown[] = [];

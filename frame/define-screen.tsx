@@ -1,13 +1,13 @@
 import { useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
 
-import { useCtrans } from '@/app/translation';
 import { appConfigBase } from '@/config/base';
 import { handlersOf } from '@/frame/handlers';
 import { PageContextProvider } from '@/frame/page-context';
 import { PageError } from '@/frame/page-error';
 import { usePageLife } from '@/frame/page-life';
 import type { Actions, EventData, Paths } from '@/frame/types';
+import { useCtrans } from '@/network/translation';
 import { ErrorBoundary } from '@/page-runtime/error-boundary';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -57,6 +57,10 @@ export interface ScreenProps {
   tolvaneEmitDirectEvent?: (data: unknown) => void;
   tolvaneEmitDirectEventAll?: (event: { type: string; data: unknown }) => void;
 }
+
+export type ScreenComponent = (props: ScreenProps) => ReactNode;
+/** The loader of each page's screen, by the page's slug. */
+export type Pages = Record<string, () => ScreenComponent>;
 
 /**
  * Makes a screen of its state, actions and layout. All that is the same everywhere happens here: proxy and store,

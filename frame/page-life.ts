@@ -1,8 +1,8 @@
 import { useLayoutEffect } from 'react';
 import { AppState } from 'react-native';
 
+import { getCurrentPageRoute, sendAnalyticsEvent } from '@/network/analytics';
 import { isOwnDialogOpen } from '@/platform/own-dialog';
-import { getCurrentPageRoute, sendAnalyticsEvent } from '@/runtime/analytics';
 import type { Navigation } from '@/runtime/href';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 

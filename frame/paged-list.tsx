@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
-import type { PagedListState } from '@/frame/recipes';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
@@ -18,7 +18,7 @@ interface Props<R> {
   empty?: string;
 }
 
-/** The rows of a `pagedList`: pages on at the end, reloads when pulled, and says when it is empty or at its end. */
+/** The rows of a `pagedListActions`: pages on at the end, reloads when pulled, and says when it is empty or at its end. */
 export function PagedList<R extends { id: number }>({
   view,
   row,

@@ -1,6 +1,6 @@
-import { MMKV_KEYS_APP } from '@/config/keys';
 import { Emitter } from '@/page-runtime/emitter';
 import { MMKV } from '@/page-runtime/key-value-store';
+import { MMKV_KEYS_APP } from '@/page-runtime/keys';
 
 const LEVELS = ['log', 'info', 'warn', 'error'] as const;
 const MAX_LINES = 1000;

@@ -1,12 +1,12 @@
+import { createBridge } from '@/api/bridge-proxy';
 import { RuntimeApi, mixin } from '@/api/runtime-api';
-import { getUrlParams } from '@/api/urls';
 import { appConfigBase } from '@/config/base';
+import type { Api } from '@/network/request';
+import { connectSocket } from '@/network/socket';
+import { getUrlParams } from '@/network/urls';
 import type { Operations } from '@/records/operations';
 import type { Reply } from '@/records/reply';
-import { createBridge } from '@/runtime/bridge-proxy';
 import type { HrefOptions } from '@/runtime/href';
-import type { Api } from '@/runtime/request';
-import { connectSocket } from '@/runtime/socket';
 
 /** What the server must know of a page to run an operation for it. */
 export interface PageModel {

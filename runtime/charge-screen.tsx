@@ -2,7 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { pm, priceformat } from '@/api/filters';
-import { useCtrans } from '@/app/translation';
+import { Api } from '@/network/request';
+import { useCtrans } from '@/network/translation';
 import { theme } from '@/page-runtime/theme';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
@@ -11,7 +12,6 @@ import { payWithAlipay } from '@/platform/alipay';
 import { WeChat } from '@/platform/wechat';
 import type { ChargeData, ChargeReply } from '@/records/payment';
 import { goToHrefFactory, navigateBackFactory, type Navigation } from '@/runtime/href';
-import { Api } from '@/runtime/request';
 
 interface Props {
   route: { params?: { id?: string; order_id?: string } };

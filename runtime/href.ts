@@ -5,10 +5,10 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 
-import { globalEvents } from '@/api/events';
 import { getNextScanId } from '@/api/scan-ids';
-import { getUrlParams } from '@/api/urls';
 import { tabbarPaths } from '@/config/base';
+import { getUrlParams } from '@/network/urls';
+import { globalEvents } from '@/page-runtime/events';
 import { showActionSheetWithOptions } from '@/page-runtime/views/action-sheet';
 
 export type Navigation = NavigationProp<ParamListBase>;

@@ -5,8 +5,8 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 import { getDefaultHeaderHeight } from '@/api/filters';
 import { showCustomShowModal } from '@/api/overlay-requests';
-import { useCtrans } from '@/app/translation';
 import { appConfigBase, tabbarPaths } from '@/config/base';
+import { useCtrans } from '@/network/translation';
 import { Press } from '@/page-runtime/views/press';
 import { Svg } from '@/page-runtime/views/svg';
 import {

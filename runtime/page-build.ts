@@ -1,6 +1,6 @@
-import { needsScriptPolyfill } from '@/api/urls';
 import { appConfigBase } from '@/config/base';
 import { BASE_TEMPLATE, PAGE_BUNDLE } from '@/config/page-bundle';
+import { needsScriptPolyfill } from '@/network/urls';
 
 /** A value in the code of a page. It travels encoded, so nothing in it can end a text or the script. */
 export const inScript = (value: unknown) =>

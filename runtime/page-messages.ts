@@ -2,8 +2,8 @@ import { StackActions } from '@react-navigation/native';
 
 import { wx } from '@/api/bridge';
 import { shareToWechat } from '@/api/ui-operations';
-import { reLaunch, siteuserLogin } from '@/app/session';
 import { pageSlugs } from '@/config/pages';
+import { reLaunch, siteuserLogin } from '@/network/session';
 import { setNavbarTitle } from '@/page-runtime/navbar-titles';
 import { parseJsonMessage } from '@/platform/json-message';
 import { navigateBackFactory, type HrefOptions, type Navigation } from '@/runtime/href';

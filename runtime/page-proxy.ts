@@ -1,9 +1,10 @@
-import { globalEvents } from '@/api/events';
 import { filters } from '@/api/filters';
 import { RuntimeApi, mixin } from '@/api/runtime-api';
 import { appConfigBase, tabbarPaths } from '@/config/base';
 import { AGENT_BRAND, APP_ICON_KEY } from '@/config/build';
 import { GLOBAL_LOCALS } from '@/config/device-state';
+import { Api } from '@/network/request';
+import { globalEvents } from '@/page-runtime/events';
 import { ZovurVuqAppProxy, type PageModel } from '@/runtime/app-proxy';
 import {
   goToHrefFactory,
@@ -13,7 +14,6 @@ import {
   type HrefOptions,
   type Navigation,
 } from '@/runtime/href';
-import { Api } from '@/runtime/request';
 import { Store, baseStoreFactory, mergeStore, type StateRecord, type StoreOptions } from '@/runtime/store';
 
 /** Accepts any mini-program call, answers success and does nothing else. */

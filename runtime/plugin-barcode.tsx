@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { globalEvents } from '@/api/events';
 import { getScreenInfo } from '@/api/filters';
 import { setStorage } from '@/api/page-store';
 import { getNextScanId } from '@/api/scan-ids';
-import { useCtrans } from '@/app/translation';
+import { useCtrans } from '@/network/translation';
+import { globalEvents } from '@/page-runtime/events';
 import { theme } from '@/page-runtime/theme';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';

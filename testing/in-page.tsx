@@ -2,8 +2,8 @@ import { render } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 
 import { PreviewImageSibling } from '@/api/overlays/image-preview';
-import { useCtrans } from '@/app/translation';
 import { PageContextProvider } from '@/frame/page-context';
+import { useCtrans } from '@/network/translation';
 import { ActionSheetHost } from '@/page-runtime/views/action-sheet';
 import { LayerHost } from '@/page-runtime/views/layer';
 import { AlertHost } from '@/platform/alert';

@@ -1,7 +1,7 @@
 import { act, configure, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
-import { EVENT_PUSH_MESSAGE, globalEvents } from '@/api/events';
 import { RootTree } from '@/app/RootTree';
+import { EVENT_PUSH_MESSAGE, globalEvents } from '@/page-runtime/events';
 import { AlertHost } from '@/platform/alert';
 import { freshStart, signIn } from '@/testing/stand-in';
 

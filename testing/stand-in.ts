@@ -1,7 +1,7 @@
 import { MMKVS, setInstallation, setNimbraState } from '@/config/device-state';
 import type { Call, ForcedReply } from '@/dev-server/controls';
+import { clearRegisterPromiseCache } from '@/network/request';
 import type { Installation, NimbraState } from '@/records/device';
-import { clearRegisterPromiseCache } from '@/runtime/request';
 
 /** Each test file talks to a stand-in server of its own; these are its controls for tests. */
 async function control<T>(name: string, body?: object): Promise<T> {

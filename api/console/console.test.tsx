@@ -1,13 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { MASK } from '@/api/mask';
-import { clearNetlogs } from '@/api/netlog';
 import { RuntimeApi } from '@/api/runtime-api';
 import { getInstallation, MMKVS } from '@/config/device-state';
-import { MMKV_KEYS_LOGIN } from '@/config/keys';
+import { MASK } from '@/network/mask';
+import { clearNetlogs } from '@/network/netlog';
+import { Api } from '@/network/request';
+import { MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
 import { clearLogs, getIsSaveLog } from '@/page-runtime/log-capture';
 import { exitApp } from '@/platform/exit-app';
-import { Api } from '@/runtime/request';
 import { gone, openPage, see, tap } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 

@@ -1,5 +1,5 @@
 import { formatUnknown, timeOfDay } from '@/api/console/display-text';
-import { MASK } from '@/api/mask';
+import { MASK } from '@/network/mask';
 
 const itself: Record<string, unknown> = { n: 1, when: new Date(0), more: {} };
 itself.self = itself;

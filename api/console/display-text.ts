@@ -1,4 +1,4 @@
-import { maskSecrets } from '@/api/mask';
+import { maskSecrets } from '@/network/mask';
 
 /** How the console writes any value. Secrets are hidden at every depth. */
 export const formatUnknown = (value: unknown) => write(maskSecrets(value), []);

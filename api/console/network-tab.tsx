@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { handleCopy } from '@/api/console/copy';
 import { cut, formatUnknown, timeOfDay } from '@/api/console/display-text';
 import { Action, Entries, useCaptured } from '@/api/console/parts';
-import { maskSecrets } from '@/api/mask';
-import { clearNetlogs, getNetlogs, type Netlog } from '@/api/netlog';
 import { showToast } from '@/api/ui-operations';
+import { maskSecrets } from '@/network/mask';
+import { clearNetlogs, getNetlogs, type Netlog } from '@/network/netlog';
+import { uploadFile } from '@/network/upload';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import { createTextFile } from '@/platform/text-file';
-import { uploadFile } from '@/runtime/upload';
 
 export function BriscoNetwork() {
   const entries = useCaptured('network', getNetlogs);

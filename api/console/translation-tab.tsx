@@ -1,6 +1,6 @@
 import { handleCopy } from '@/api/console/copy';
 import { Lines } from '@/api/console/parts';
-import { getMissTexts } from '@/app/translation';
+import { getMissTexts } from '@/network/translation';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 

@@ -1,9 +1,9 @@
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
-import { globalEvents } from '@/api/events';
 import type { ModalStyles, ShowModalOptions } from '@/api/overlay-requests';
 import { Overlay } from '@/api/overlays/overlay';
 import { useDialog } from '@/api/overlays/use-dialog';
+import { globalEvents } from '@/page-runtime/events';
 
 function useCustomShowModal() {
   const { options, answer } = useDialog<ShowModalOptions>('useCustomShowModal.show');

@@ -4,10 +4,10 @@ import replay from 'lucide-react-native/icons/rotate-ccw';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { globalEvents } from '@/api/events';
 import { qiniu } from '@/api/filters';
 import { Controls, IconButton } from '@/api/overlays/video-controls';
 import { USE_VIDEOPLAYERSIBLING_EVENT_CLOSE, type VideoRequest } from '@/api/overlays/video-player';
+import { globalEvents } from '@/page-runtime/events';
 import { onBackKey } from '@/page-runtime/views/back-key';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { globalEvents } from '@/api/events';
 import { getScreenInfo, pm } from '@/api/filters';
 import type { ShareItem, ShareSheetOptions } from '@/api/overlay-requests';
 import { Overlay } from '@/api/overlays/overlay';
 import { shareBy } from '@/api/overlays/share-actions';
 import { useDialog } from '@/api/overlays/use-dialog';
+import { globalEvents } from '@/page-runtime/events';
 import { Icon, type IconName } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';

@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { VideoView } from 'expo-video';
 
-import { globalEvents } from '@/api/events';
 import {
   showVideoPlayerSibling,
   USE_VIDEOPLAYERSIBLING_EVENT_CLOSE,
   VideoPlayerSibling,
   type VideoRequest,
 } from '@/api/overlays/video-player';
+import { globalEvents } from '@/page-runtime/events';
 import type { VideoPlayer } from '@/testing/fake-video';
 
 jest.mock('expo-video', () => require('@/testing/fake-video'));

@@ -1,8 +1,8 @@
 import { lazy, Suspense, useState } from 'react';
 
-import { globalEvents } from '@/api/events';
 import { useGlobalEvent } from '@/api/overlays/use-global-event';
 import { ErrorBoundary } from '@/page-runtime/error-boundary';
+import { globalEvents } from '@/page-runtime/events';
 
 export const USE_VIDEOPLAYERSIBLING_EVENT_CLOSE = 'useVideoPlayerSibling.close';
 
@@ -20,7 +20,7 @@ export interface VideoRequest extends Place {
   timestamp: number;
 }
 
-declare module '@/api/events' {
+declare module '@/page-runtime/events' {
   interface GlobalEvents {
     'useVideoPlayerSibling.show': [request: VideoRequest];
     [USE_VIDEOPLAYERSIBLING_EVENT_CLOSE]: [left: Place];

@@ -1,7 +1,8 @@
-import { codeTimer, codeTimerState, isMobile, type CodeTimerState } from '@/blocks/shared/code-timer';
-import { loadMember, memberKind } from '@/blocks/shared/member';
-import { alertReply } from '@/blocks/shared/reply';
-import { busyGuard, errorAlert, loadInto, toast, withLoading } from '@/frame/recipes';
+import { codeTimer, codeTimerState, isMobile, type CodeTimerState } from '@/blocks/shared/form/code-timer';
+import { loadMember, memberKind } from '@/blocks/shared/member/member';
+import { alertReply } from '@/blocks/shared/values/reply';
+import { refused, toast, withLoading } from '@/frame/dialogs';
+import { busyGuard, loadInto } from '@/frame/guards';
 import type { ActionContext, Tap } from '@/frame/types';
 import type { LoginTokenReply } from '@/records/account';
 import type { Reply } from '@/records/reply';
@@ -65,7 +66,7 @@ export const loginStore = (p: ZovurVuqProxy) => {
   async function isSignedIn(login: Promise<{ data: unknown }>) {
     const { data } = await login;
     if (alertReply(p, data)) return false;
-    return !errorAlert(p, await p.loginByToken((data as LoginTokenReply).siteuser_token));
+    return !refused(p, await p.loginByToken((data as LoginTokenReply).siteuser_token));
   }
 
   const tell = (title: string, content: string, styleType?: 'wechat') =>
@@ -102,7 +103,7 @@ export const loginStore = (p: ZovurVuqProxy) => {
 
       async loadConfig({ commit }: ActionContext<State>) {
         const reply = await p.app.run('config.get');
-        if (!errorAlert(p, reply)) commit('setState', { 'state.config': reply.data });
+        if (!refused(p, reply)) commit('setState', { 'state.config': reply.data });
       },
 
       login: busyGuard(async ({ state, commit }: ActionContext<State>) => {

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, View, type TextStyle, type ViewStyle } from 'react-native';
 
 import { filters } from '@/api/filters';
-import { Tolvanec168616 } from '@/blocks/components/image-checkbox';
+import { ImageCheckbox } from '@/blocks/components/image-checkbox';
 import { Tab } from '@/blocks/components/tab-bar';
-import { BottomBar } from '@/blocks/shared/bottom-bar';
-import { codeText } from '@/blocks/shared/code-timer';
+import { codeText } from '@/blocks/shared/form/code-timer';
+import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { APP_ICON_KEY, APP_NAME } from '@/config/build';
 import { defineScreen } from '@/frame/define-screen';
 import { usePage } from '@/frame/page-context';
@@ -125,7 +125,7 @@ export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
 
     const agreement = (
       <View style={s.row}>
-        <Tolvanec168616
+        <ImageCheckbox
           accessibilityLabel={t('已阅读并同意')}
           value={state.agree}
           color={ACCENT}

@@ -1,4 +1,5 @@
-import { errorAlert, latest, toast, wait } from '@/frame/recipes';
+import { refused, toast } from '@/frame/dialogs';
+import { latest, wait } from '@/frame/guards';
 import type { ActionContext, Typed } from '@/frame/types';
 import type { Address } from '@/records/address';
 import type { RecognisedAddress } from '@/records/old-shop';
@@ -53,7 +54,7 @@ export const recognitionActions = (p: ZovurVuqProxy) => {
       await wait(500);
       if (!isNewest() || !state.text) return;
       const reply = await p.app.run('zelbaidu_nlp.address_identify', { text: state.text });
-      if (!isNewest() || errorAlert(p, reply, '操作错误(action283)')) return;
+      if (!isNewest() || refused(p, reply, '操作错误(action283)')) return;
       const found = reply.object;
       const isAddress = found?.city || found?.detail;
       commit('setState', {

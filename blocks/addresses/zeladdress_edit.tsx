@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 
 import { FieldRow } from '@/blocks/components/field-row';
-import { Tolvanec180981 } from '@/blocks/components/region-picker';
-import { Tolvanec168615 } from '@/blocks/components/switch';
-import { BottomBar, PillButton } from '@/blocks/shared/bottom-bar';
-import { ChoicePills } from '@/blocks/shared/choice-pills';
+import { RegionPicker } from '@/blocks/components/region-picker';
+import { Switch } from '@/blocks/components/switch';
+import { ChoicePills } from '@/blocks/shared/form/choice-pills';
+import { BottomBar, PillButton } from '@/blocks/shared/page/bottom-bar';
 import { defineScreen } from '@/frame/define-screen';
-import { busyGuard, errorAlert, leaveAfter, toast } from '@/frame/recipes';
+import { refused, leaveAfter, toast } from '@/frame/dialogs';
+import { busyGuard } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Input } from '@/page-runtime/views/input';
@@ -97,7 +98,7 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
         const reply = item
           ? await p.app.run('zeladdress_address_web.update', { id: item.id, formData })
           : await p.app.run('zeladdress_address_web.create', { formData });
-        if (errorAlert(p, reply, item ? '操作错误(action108)' : '操作错误(action112)')) return;
+        if (refused(p, reply, item ? '操作错误(action108)' : '操作错误(action112)')) return;
         toast(p, item ? '更新成功' : '创建成功', 500);
         await leaveAfter(p, 500);
       }),
@@ -138,7 +139,7 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
                 onChange={set('formData.mobile')}
               />
             </FieldRow>
-            <Tolvanec180981
+            <RegionPicker
               label={t('收货地区')}
               placeholder="选择地区"
               value={formData.address ? { adcode: formData.adcode, summary: formData.address } : null}
@@ -169,7 +170,7 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
               labelStyle={{ width: pm(100) }}
               valueStyle={{ alignItems: 'flex-end' }}
             >
-              <Tolvanec168615
+              <Switch
                 accessibilityLabel={t('设置默认地址')}
                 value={formData.is_default}
                 bgColor="#F2F2F2"

@@ -1,20 +1,13 @@
 import { View } from 'react-native';
 
-import { BottomBar, PillButton } from '@/blocks/shared/bottom-bar';
-import { Badge, Card } from '@/blocks/shared/cards';
-import { putAddress } from '@/blocks/shared/handover';
+import { BottomBar, PillButton } from '@/blocks/shared/page/bottom-bar';
+import { Badge, Card } from '@/blocks/shared/page/cards';
+import { putAddress } from '@/blocks/shared/page/handover';
 import { defineScreen } from '@/frame/define-screen';
+import { confirm, refused, toast } from '@/frame/dialogs';
+import { busyGuard, loginGate } from '@/frame/guards';
+import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
-import {
-  busyGuard,
-  confirm,
-  errorAlert,
-  loginGate,
-  pagedList,
-  pagedListState,
-  toast,
-  type PagedListState,
-} from '@/frame/recipes';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
@@ -38,7 +31,7 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<PagedListState<Row>>(
         commit('setState', { 'state.ready': true });
       },
 
-      ...pagedList<Row>(({ query }) =>
+      ...pagedListActions<Row>(({ query }) =>
         p.app.run('zeladdress_address_web.list', { aggs: {}, ...query, filters: {}, order_by: [] }),
       ),
 
@@ -61,7 +54,7 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<PagedListState<Row>>(
         const reply = await p.app.run('zeladdress_address_web.delete', {
           addressbook_uuid: context.eventData.uuid,
         });
-        if (errorAlert(p, reply, '操作错误(action99)')) return;
+        if (refused(p, reply, '操作错误(action99)')) return;
         toast(p, '删除成功');
         await dispatch('refresh');
       }),
@@ -69,7 +62,7 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<PagedListState<Row>>(
       setDefault: busyGuard(async ({ state, commit }, { context: { eventData: row } }: Tap<Row>) => {
         const is_default = !row.data.is_default;
         const reply = await p.app.run('zeladdress_address_web.set_default', { uuid: row.uuid, is_default });
-        if (errorAlert(p, reply, '操作错误(action132)')) return;
+        if (refused(p, reply, '操作错误(action132)')) return;
         toast(p, is_default ? '已设为默认' : '取消默认地址成功');
         const items = state.items.map((item) => ({
           ...item,

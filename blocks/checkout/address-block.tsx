@@ -1,6 +1,6 @@
 import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
 
-import { Tag } from '@/blocks/shared/cart-items';
+import { Tag } from '@/blocks/shared/order/cart-items';
 import { usePage } from '@/frame/page-context';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';

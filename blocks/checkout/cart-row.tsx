@@ -1,9 +1,9 @@
 import { View, type ViewStyle } from 'react-native';
 
 import { filters } from '@/api/filters';
-import { Tolvanec168617 } from '@/blocks/components/stepper';
-import { PromoPrice, StoreTags, Tag } from '@/blocks/shared/cart-items';
-import { Badge } from '@/blocks/shared/cards';
+import { Stepper } from '@/blocks/components/stepper';
+import { PromoPrice, StoreTags, Tag } from '@/blocks/shared/order/cart-items';
+import { Badge } from '@/blocks/shared/page/cards';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -61,7 +61,7 @@ export function CartItemRow({ item, onSelect, onOpen, onDelete, onQuantity }: Pr
           <Press style={{ flex: 1 }} onClick={onOpen}>
             <PromoPrice item={item} style={{ fontSize: pm(13) }} />
           </Press>
-          <Tolvanec168617 value={product_quantity} min={1} max={1000} size="small" onChange={onQuantity} />
+          <Stepper value={product_quantity} min={1} max={1000} size="small" onChange={onQuantity} />
         </View>
       </View>
     </View>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type TextStyle } from 'react-native';
 
-import { Card } from '@/blocks/shared/cards';
+import { Card } from '@/blocks/shared/page/cards';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';

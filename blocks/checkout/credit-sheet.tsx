@@ -1,8 +1,8 @@
 import { View, type TextStyle, type ViewStyle } from 'react-native';
 
-import { Tolvanec168610 } from '@/blocks/components/boxed-input';
-import { Tolvanec179553 } from '@/blocks/components/template-text';
-import { yuan } from '@/blocks/shared/money';
+import { BoxedInput } from '@/blocks/components/boxed-input';
+import { TemplateText } from '@/blocks/components/template-text';
+import { yuan } from '@/blocks/shared/values/money';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -77,7 +77,7 @@ export function CreditSheet({ order, onCredit, onConfirm, onClose }: Props) {
           {exchange && (
             <View style={[line, { gap: pm(5) }]}>
               <Txt style={text}>{t('使用')}</Txt>
-              <Tolvanec168610
+              <BoxedInput
                 value={order.use_credit}
                 type="number"
                 confirmType="done"
@@ -93,20 +93,20 @@ export function CreditSheet({ order, onCredit, onConfirm, onClose }: Props) {
           <Txt style={[text, { color: theme.colors.quiet }]}>{t(summary)}</Txt>
         </View>
         <Txt style={[text, { marginBottom: pm(5) }]}>{t('积分使用规则')}</Txt>
-        <Tolvanec179553 template={t('1.账户积分大于${t1}（含）才可进行抵扣；')} t1={least} textStyle={rule} />
-        <Tolvanec179553
+        <TemplateText template={t('1.账户积分大于${t1}（含）才可进行抵扣；')} t1={least} textStyle={rule} />
+        <TemplateText
           template={t('2.单笔订单可使用${t1}-${t2}积分；')}
           t1={least}
           t2={most}
           textStyle={rule}
         />
-        <Tolvanec179553
+        <TemplateText
           template={t('3.您当前剩余${t1}积分，${t2}；')}
           t1={balance}
           t2={t(summary)}
           textStyle={rule}
         />
-        <Tolvanec179553 template={t('4.${t1}。')} t1={t(ratio)} textStyle={rule} />
+        <TemplateText template={t('4.${t1}。')} t1={t(ratio)} textStyle={rule} />
         <Press style={button} onClick={onConfirm}>
           <Txt style={{ color: '#ffffff', fontSize: pm(13) }}>{t('确定')}</Txt>
         </Press>

@@ -1,7 +1,7 @@
 import { View, type TextStyle, type ViewStyle } from 'react-native';
 
 import { filters } from '@/api/filters';
-import { PromoPrice, StoreTags } from '@/blocks/shared/cart-items';
+import { PromoPrice, StoreTags } from '@/blocks/shared/order/cart-items';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import { Picture } from '@/page-runtime/views/picture';

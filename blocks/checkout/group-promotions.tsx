@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Badge } from '@/blocks/shared/cards';
+import { Badge } from '@/blocks/shared/page/cards';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { Tolvanec168613 } from '@/blocks/components/bottom-spacer';
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { usePage } from '@/frame/page-context';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
@@ -37,7 +37,7 @@ export function SettleBar({ label, onClick, children }: Props) {
         <View style={styles.room} />
         <RedPill width={90} label={label} onClick={onClick} />
       </View>
-      <Tolvanec168613 />
+      <BottomSpacer />
     </View>
   );
 }

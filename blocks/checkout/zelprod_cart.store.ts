@@ -1,6 +1,8 @@
-import { allRows } from '@/blocks/shared/cart-items';
-import { loadMember } from '@/blocks/shared/member';
-import { confirm, errorAlert, latest, loginGate, pullRefresh, toast } from '@/frame/recipes';
+import { loadMember } from '@/blocks/shared/member/member';
+import { allRows } from '@/blocks/shared/order/cart-items';
+import { confirm, refused, toast } from '@/frame/dialogs';
+import { latest, loginGate } from '@/frame/guards';
+import { pullRefresh } from '@/frame/list-actions';
 import type { ActionContext, Tap } from '@/frame/types';
 import type { CartData, CartItem, CartRow, Promotion } from '@/records/cart';
 import type { SiteUser } from '@/records/member';
@@ -69,7 +71,7 @@ export const cartStore = (p: ZovurVuqProxy) => {
     commit('setState', { 'state.cartData': withValues(state.cartData!, rows, values) });
     changes += 1;
     try {
-      errorAlert(p, await send(), '保存错误');
+      refused(p, await send(), '保存错误');
     } finally {
       changes -= 1;
       if (!changes) await dispatch('loadCart');
@@ -109,7 +111,7 @@ export const cartStore = (p: ZovurVuqProxy) => {
       async loadCart({ commit }: Context) {
         const isNewest = newestCart();
         const reply = await p.app.run('zelprod_cart.get_cart_data', { scene: '字符串' });
-        if (!isNewest() || errorAlert(p, reply, '操作错误')) return;
+        if (!isNewest() || refused(p, reply, '操作错误')) return;
         commit('setState', { 'state.cartData': reply.cartData ?? null });
         showBadge(reply.meta?.total_count ?? 0);
       },
@@ -146,7 +148,7 @@ export const cartStore = (p: ZovurVuqProxy) => {
       async deleteProduct({ dispatch }: Context, { context }: Tap<CartRow>) {
         if (await confirm(p, '是否确认删除？')) {
           const reply = await p.app.run('zelprod_cart.delete', { id: context.eventData.id });
-          if (errorAlert(p, reply, '删除错误')) return;
+          if (refused(p, reply, '删除错误')) return;
         }
         await dispatch('loadCart');
       },

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
-import { Avatar } from '@/blocks/shared/avatar';
-import { Card } from '@/blocks/shared/cards';
-import { yuan } from '@/blocks/shared/money';
+import { Avatar } from '@/blocks/shared/member/avatar';
+import { Card } from '@/blocks/shared/page/cards';
+import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';

@@ -1,8 +1,9 @@
-import { takeAddress, takeCoupon, takeReceipt } from '@/blocks/shared/handover';
-import { loadMember } from '@/blocks/shared/member';
-import { yuanShort } from '@/blocks/shared/money';
-import { addHours, tomorrowAt } from '@/blocks/shared/server-time';
-import { busyGuard, latest, leaveAfter, notice, toast, withLoading } from '@/frame/recipes';
+import { loadMember } from '@/blocks/shared/member/member';
+import { takeAddress, takeCoupon, takeReceipt } from '@/blocks/shared/page/handover';
+import { yuanShort } from '@/blocks/shared/values/money';
+import { addHours, tomorrowAt } from '@/blocks/shared/values/server-time';
+import { leaveAfter, notice, toast, withLoading } from '@/frame/dialogs';
+import { busyGuard, latest } from '@/frame/guards';
 import type { ActionContext, Tap } from '@/frame/types';
 import type { Address } from '@/records/address';
 import type { Checkout, CheckoutChoices, OrderSubmission } from '@/records/cart';

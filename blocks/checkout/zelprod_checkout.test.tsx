@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { getCurrentPageRoute } from '@/runtime/analytics';
+import { getCurrentPageRoute } from '@/network/analytics';
 import { gone, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 

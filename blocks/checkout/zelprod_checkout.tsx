@@ -1,13 +1,13 @@
 import { View, type ViewStyle } from 'react-native';
 
 import { filters } from '@/api/filters';
-import { Tolvanec168610 } from '@/blocks/components/boxed-input';
-import { Tolvanec182374 } from '@/blocks/components/datetime-row';
-import { Tolvanec184016 } from '@/blocks/components/form-editor';
-import { Tolvanec184169 } from '@/blocks/components/picker-wrap';
-import { Tolvanec168615 } from '@/blocks/components/switch';
-import { allRows } from '@/blocks/shared/cart-items';
-import { yuan } from '@/blocks/shared/money';
+import { BoxedInput } from '@/blocks/components/boxed-input';
+import { DatetimeRow } from '@/blocks/components/datetime-row';
+import { FormEditor } from '@/blocks/components/form-editor';
+import { PickerWrap } from '@/blocks/components/picker-wrap';
+import { Switch } from '@/blocks/components/switch';
+import { allRows } from '@/blocks/shared/order/cart-items';
+import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
@@ -55,7 +55,7 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
               ))}
             </View>
             {config.shipment_merge_mode === 'user' && (
-              <Tolvanec184169
+              <PickerWrap
                 range={shipments}
                 value={shipment_uuid}
                 onChange={set('shipment_uuid', 'refreshTotals')}
@@ -65,7 +65,7 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
                     {t(shipments.find(({ value }) => value === shipment_uuid)?.label ?? '请选择')}
                   </Value>
                 </Row>
-              </Tolvanec184169>
+              </PickerWrap>
             )}
             {Boolean(state.shipment_data?.name) && (
               <Row label={t('运费')} onClick={on('viewShipDetail')}>
@@ -74,7 +74,7 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
             )}
             {config.is_delivery_datetime && (
               <Row label={t('配送时间')}>
-                <Tolvanec168615
+                <Switch
                   accessibilityLabel={t('配送时间')}
                   value={state.is_delivery_datetime}
                   bgColor="#CCCCCC"
@@ -92,7 +92,7 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
               />
             )}
             <Row label={t('留言')}>
-              <Tolvanec168610
+              <BoxedInput
                 value={state.message}
                 confirmType="done"
                 placeholder={t('请输入留言')}
@@ -124,7 +124,7 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
           {config.is_order_form && config.order_form && (
             <View style={{ paddingBottom: pm(300) }}>
               <CheckoutCard title="其它信息">
-                <Tolvanec184016
+                <FormEditor
                   form={config.order_form}
                   value={state.formData}
                   containerStyle={s.formField}
@@ -179,7 +179,7 @@ function DeliveryWindow({ start, end, onStart, onEnd }: WindowProps) {
     justifyContent: 'flex-end',
   };
   const picker = (value: string, onChange: Handler) => (
-    <Tolvanec182374
+    <DatetimeRow
       mode="input"
       value={value}
       start="1970-01-01"

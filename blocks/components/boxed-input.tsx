@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** A text field in a frame. */
-export function Tolvanec168610(props: Props) {
+export function BoxedInput(props: Props) {
   const { pm } = usePage();
   const field: TextStyle = {
     height: pm(32),
@@ -45,3 +45,5 @@ export function Tolvanec168610(props: Props) {
     </View>
   );
 }
+
+export const Tolvanec168610 = BoxedInput;

@@ -1,6 +1,6 @@
 import { EditableRow, type ChosenLook, type EditableProps } from '@/blocks/components/field-row';
 import { indexOfValue } from '@/blocks/components/field-values';
-import { Tolvanec182135 } from '@/blocks/components/picker-row';
+import { PickerRow } from '@/blocks/components/picker-row';
 import type { FormChoice } from '@/records/forms';
 
 interface Props extends EditableProps, ChosenLook {
@@ -10,10 +10,10 @@ interface Props extends EditableProps, ChosenLook {
   onChange?: (key: string) => void;
 }
 
-export function Tolvanec184009({ choices = [], ...props }: Props) {
+export function ChoiceRow({ choices = [], ...props }: Props) {
   if (props.mode === 'input')
-    return (
-      <Tolvanec182135 {...props} range={choices.map(({ key, name }) => ({ label: name, value: key }))} />
-    );
+    return <PickerRow {...props} range={choices.map(({ key, name }) => ({ label: name, value: key }))} />;
   return <EditableRow {...props} preview={choices[indexOfValue(choices, 'key', props.value)]?.name} />;
 }
+
+export const Tolvanec184009 = ChoiceRow;

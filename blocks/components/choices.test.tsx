@@ -1,10 +1,10 @@
 import '@/page-runtime/views/jest-setup';
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { Tolvanec184169 } from '@/blocks/components/picker-wrap';
-import { Tolvanec218638 } from '@/blocks/components/picture-rating';
-import { Tolvanec182413 } from '@/blocks/components/radio-list';
-import { Tolvanec178512 } from '@/blocks/components/star-rating';
+import { PickerWrap } from '@/blocks/components/picker-wrap';
+import { PictureRating } from '@/blocks/components/picture-rating';
+import { RadioList } from '@/blocks/components/radio-list';
+import { StarRating } from '@/blocks/components/star-rating';
 import { Txt } from '@/page-runtime/views/text';
 import { renderInPage } from '@/testing/in-page';
 
@@ -12,11 +12,11 @@ const onChange = jest.fn();
 beforeEach(() => onChange.mockClear());
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 
-const PictureStars = (props: Parameters<typeof Tolvanec178512>[0]) => (
-  <Tolvanec218638 trueImage="on.png" falseImage="off.png" {...props} />
+const PictureStars = (props: Parameters<typeof StarRating>[0]) => (
+  <PictureRating trueImage="on.png" falseImage="off.png" {...props} />
 );
 
-test.each([Tolvanec178512, PictureStars])('a tapped star of %p is the score, unless disabled', (Stars) => {
+test.each([StarRating, PictureStars])('a tapped star of %p is the score, unless disabled', (Stars) => {
   const { rerender } = renderInPage(<Stars value={2} maxRate={10} onChange={onChange} />);
   fireEvent.press(screen.getByLabelText('10星'));
   expect(onChange.mock.calls).toEqual([[10]]);
@@ -30,7 +30,7 @@ test('a radio list marks the choice of the screen', () => {
     { key: 'a', name: '甲' },
     { key: 'b', name: '乙' },
   ];
-  renderInPage(<Tolvanec182413 choices={choices} value="a" onChange={onChange} />);
+  renderInPage(<RadioList choices={choices} value="a" onChange={onChange} />);
   press('乙');
   expect(onChange.mock.calls).toEqual([['b']]);
   expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('甲');
@@ -46,9 +46,9 @@ test.each([
     { value: 0, label: '关' },
   ];
   renderInPage(
-    <Tolvanec184169 range={range} value={value} onChange={onChange}>
+    <PickerWrap range={range} value={value} onChange={onChange}>
       <Txt>谁可以评论我</Txt>
-    </Tolvanec184169>,
+    </PickerWrap>,
   );
   press('谁可以评论我');
   press('确定');

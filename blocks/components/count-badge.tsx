@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** A number in a circle, for things that wait; nothing when there are none. */
-export function Tolvanec178503(props: Props) {
+export function CountBadge(props: Props) {
   const { backgroundColor = 'rgb(244, 67, 54)', color = '#ffffff', fontSize = 12, lineHeight = 16 } = props;
   const { pm } = usePage();
   const count = Number(props.value);
@@ -29,3 +29,5 @@ export function Tolvanec178503(props: Props) {
 const styles = StyleSheet.create({
   circle: { borderRadius: 999, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
 });
+
+export const Tolvanec178503 = CountBadge;

@@ -29,7 +29,7 @@ const units = [
 ] as const;
 
 /** The time left until a date, second by second. */
-export function Tolvanec399886(props: Props) {
+export function Countdown(props: Props) {
   const { pm } = usePage();
   const left = Math.max(0, instantOf(props.date) - useNow()) || 0;
   const number: TextStyle = {
@@ -75,3 +75,5 @@ function useNow() {
   }, []);
   return now;
 }
+
+export const Tolvanec399886 = Countdown;

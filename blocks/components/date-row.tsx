@@ -8,7 +8,7 @@ interface Props extends FieldProps, ChosenLook {
   onChange?: (date: string) => void;
 }
 
-export function Tolvanec182372(props: Props) {
+export function DateRow(props: Props) {
   const { value, start, end, onChange } = props;
   return (
     <FieldRow {...props}>
@@ -26,3 +26,5 @@ export function Tolvanec182372(props: Props) {
     </FieldRow>
   );
 }
+
+export const Tolvanec182372 = DateRow;

@@ -15,7 +15,7 @@ interface Props extends EditableProps, ChosenLook {
   onChange?: (dateTime: string) => void;
 }
 
-export function Tolvanec182374(props: Props) {
+export function DatetimeRow(props: Props) {
   const { value, start, end, gapWidth = 10, placeholder, onChange } = props;
   const { pm } = usePage();
   const [date, time] = [value?.slice(0, 10), value?.slice(11, 16)];
@@ -55,3 +55,5 @@ const styles = StyleSheet.create({
   sideBySide: { flexDirection: 'row', justifyContent: 'flex-start' },
   asWideAsText: { flexGrow: 0 },
 });
+
+export const Tolvanec182374 = DatetimeRow;

@@ -1,8 +1,8 @@
 import { screen, userEvent } from '@testing-library/react-native';
 
-import { getUrlParams } from '@/api/urls';
-import { Tolvanec178503 } from '@/blocks/components/count-badge';
+import { CountBadge } from '@/blocks/components/count-badge';
 import { DisplayDocument } from '@/blocks/components/document-link';
+import { getUrlParams } from '@/network/urls';
 import { Txt } from '@/page-runtime/views/text';
 import { ZovurVuqProxy } from '@/runtime/page-proxy';
 import { renderInPage } from '@/testing/in-page';
@@ -15,7 +15,7 @@ test.each([
   ['12', ['12']],
   [1000, ['99']],
 ])('a badge for %p shows %p', (value, shown) => {
-  renderInPage(<Tolvanec178503 value={value} />);
+  renderInPage(<CountBadge value={value} />);
   expect(screen.queryByText(/./)?.children).toEqual(shown);
 });
 

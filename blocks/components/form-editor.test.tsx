@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { useState } from 'react';
 
-import { Tolvanec184016 } from '@/blocks/components/form-editor';
+import { FormEditor } from '@/blocks/components/form-editor';
 import type { FormField, FormValues } from '@/records/forms';
 import type { MediaEntry } from '@/records/media';
 import { renderInPage } from '@/testing/in-page';
@@ -20,7 +20,7 @@ function Form({ fields, filled }: { fields: FormField[]; filled: FormValues }) {
     values = changed;
     setValue(changed);
   };
-  return <Tolvanec184016 form={{ fields }} value={value} onChange={change} />;
+  return <FormEditor form={{ fields }} value={value} onChange={change} />;
 }
 const fillIn = (fields: FormField[], filled: FormValues = {}) =>
   renderInPage(<Form fields={fields} filled={filled} />);

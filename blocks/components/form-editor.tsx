@@ -1,15 +1,15 @@
 import { View, type StyleProp, type TextStyle } from 'react-native';
 
 import { CheckboxRow, type ChoiceLook } from '@/blocks/components/checkbox-row';
-import { Tolvanec184009 } from '@/blocks/components/choice-row';
-import { Tolvanec182374 } from '@/blocks/components/datetime-row';
+import { ChoiceRow } from '@/blocks/components/choice-row';
+import { DatetimeRow } from '@/blocks/components/datetime-row';
 import { FieldRow, type ChosenLook, type FieldLook } from '@/blocks/components/field-row';
 import { listOf } from '@/blocks/components/field-values';
-import { Tolvanec184002 } from '@/blocks/components/image-list-row';
-import { Tolvanec182377 } from '@/blocks/components/image-row';
-import { Tolvanec182133 } from '@/blocks/components/number-row';
-import { Tolvanec182136 } from '@/blocks/components/switch-row';
-import { Tolvanec182132 } from '@/blocks/components/text-row';
+import { ImageListRow } from '@/blocks/components/image-list-row';
+import { ImageRow } from '@/blocks/components/image-row';
+import { NumberRow } from '@/blocks/components/number-row';
+import { SwitchRow } from '@/blocks/components/switch-row';
+import { TextRow } from '@/blocks/components/text-row';
 import { usePage } from '@/frame/page-context';
 import type { FormDescription, FormField, FormValues } from '@/records/forms';
 import type { MediaEntry } from '@/records/media';
@@ -27,7 +27,7 @@ interface Props extends Look {
 }
 
 /** Fills in a form that the tenant has put together. */
-export function Tolvanec184016({ form, value, placeholder = '请输入', onChange, ...look }: Props) {
+export function FormEditor({ form, value, placeholder = '请输入', onChange, ...look }: Props) {
   const { pm } = usePage();
   return (
     <View>
@@ -60,23 +60,25 @@ function FieldEditor({ field, value, valueTextStyle, ...look }: FieldEditorProps
     case 'text':
     case 'textarea':
     case 'richtext':
-      return <Tolvanec182132 {...typed} value={value as string} />;
+      return <TextRow {...typed} value={value as string} />;
     case 'number':
-      return <Tolvanec182133 {...typed} value={value as number | string} />;
+      return <NumberRow {...typed} value={value as number | string} />;
     case 'bool':
-      return <Tolvanec182136 {...typed} value={value as boolean} activeBgColor="rgb(20, 158, 255)" />;
+      return <SwitchRow {...typed} value={value as boolean} activeBgColor="rgb(20, 158, 255)" />;
     case 'image':
-      return <Tolvanec182377 {...chosen} value={value as string} uploadedText="已上传" />;
+      return <ImageRow {...chosen} value={value as string} uploadedText="已上传" />;
     case 'images':
-      return <Tolvanec184002 {...chosen} value={listOf<MediaEntry>(value)} placeholder="选择图片" />;
+      return <ImageListRow {...chosen} value={listOf<MediaEntry>(value)} placeholder="选择图片" />;
     case 'datetime':
-      return <Tolvanec182374 {...chosen} value={value as string} />;
+      return <DatetimeRow {...chosen} value={value as string} />;
     case 'select':
     case 'radio':
-      if (choices) return <Tolvanec184009 {...chosen} choices={choices} value={value as string} />;
+      if (choices) return <ChoiceRow {...chosen} choices={choices} value={value as string} />;
       break;
     case 'checkbox':
       if (choices) return <CheckboxRow {...chosen} choices={choices} value={listOf<string>(value)} />;
   }
   return <FieldRow {...typed} />;
 }
+
+export const Tolvanec184016 = FormEditor;

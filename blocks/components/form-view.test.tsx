@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { globalEvents } from '@/api/events';
 import { qiniu } from '@/api/filters';
-import { Tolvanec182638 } from '@/blocks/components/form-view';
+import { FormView } from '@/blocks/components/form-view';
+import { globalEvents } from '@/page-runtime/events';
 import { renderInPage } from '@/testing/in-page';
 
 const choices = [
@@ -27,7 +27,7 @@ test.each([
   ['image', '', '无'],
 ])('%s %p reads %s', (type, value, text) => {
   const form = { fields: [{ key: 'field', label: '栏目', type, choices }] };
-  renderInPage(<Tolvanec182638 form={form} formData={{ field: value }} />);
+  renderInPage(<FormView form={form} formData={{ field: value }} />);
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
@@ -36,7 +36,7 @@ test('a tapped picture opens in full, with the others beside it', () => {
   globalEvents.on('usePreviewImage.show', preview);
   const form = { fields: [{ key: 'photos', label: '照片', type: 'images' }] };
   const formData = { photos: ['a.png', 'b.png'].map((value) => ({ type: 'image', value })) };
-  renderInPage(<Tolvanec182638 form={form} formData={formData} />);
+  renderInPage(<FormView form={form} formData={formData} />);
   fireEvent.press(screen.getAllByLabelText('查看图片')[1]!);
   expect(preview).toHaveBeenCalledWith([qiniu('a.png'), qiniu('b.png')], qiniu('b.png'));
 });

@@ -17,7 +17,7 @@ interface Props extends FieldLook {
 }
 
 /** Shows what was filled in. */
-export function Tolvanec182638({ form, formData, placeholder = '无', valueInputStyle, ...look }: Props) {
+export function FormView({ form, formData, placeholder = '无', valueInputStyle, ...look }: Props) {
   const { pm } = usePage();
   return (
     <View>
@@ -78,3 +78,5 @@ function textOf({ type, choices = [] }: FormField, value: unknown) {
       return value ? text : '';
   }
 }
+
+export const Tolvanec182638 = FormView;

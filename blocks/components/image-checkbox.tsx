@@ -20,7 +20,7 @@ interface Props {
 }
 
 /** A checkbox made of two pictures, one for each state. */
-export function Tolvanec168616(props: Props) {
+export function ImageCheckbox(props: Props) {
   const { value, color = theme.colors.accent, imageWidth = 16, imageHeight = 16, onChange } = props;
   const { pm } = usePage();
   const size = { width: pm(imageWidth), height: pm(imageHeight) };
@@ -45,3 +45,5 @@ export function Tolvanec168616(props: Props) {
     </Pressable>
   );
 }
+
+export const Tolvanec168616 = ImageCheckbox;

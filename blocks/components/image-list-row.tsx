@@ -18,7 +18,7 @@ interface Props extends FieldProps, ChosenLook {
 }
 
 /** A few pictures; a long press takes one away. */
-export function Tolvanec184002(props: Props) {
+export function ImageListRow(props: Props) {
   const { valueStyle, onChange } = props;
   const images = props.value ?? [];
   const { p, pm } = usePage();
@@ -46,3 +46,5 @@ export function Tolvanec184002(props: Props) {
     </FieldRow>
   );
 }
+
+export const Tolvanec184002 = ImageListRow;

@@ -19,7 +19,7 @@ interface Props extends EditableProps, ChosenLook {
   onChange?: (key: string) => void;
 }
 
-export function Tolvanec182377(props: Props) {
+export function ImageRow(props: Props) {
   const { mode, value, uploadedText = '点击上传', pickerStyle, onChange } = props;
   const { pm } = usePage();
   const box = [fieldStyles.control, fieldStyles.line, { gap: pm(5) }, pickerStyle];
@@ -44,3 +44,5 @@ export function Tolvanec182377(props: Props) {
     </FieldRow>
   );
 }
+
+export const Tolvanec182377 = ImageRow;

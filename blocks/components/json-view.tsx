@@ -6,7 +6,7 @@ import { Txt } from '@/page-runtime/views/text';
 const NO_BREAK_SPACE = '\u00a0';
 
 /** Shows any value as indented JSON. */
-export function Tolvanec168614({ value }: { value: unknown }) {
+export function JsonView({ value }: { value: unknown }) {
   const { pm } = usePage();
   const json = JSON.stringify(value, null, 2) ?? 'undefined';
   return (
@@ -23,3 +23,5 @@ export function Tolvanec168614({ value }: { value: unknown }) {
     </View>
   );
 }
+
+export const Tolvanec168614 = JsonView;

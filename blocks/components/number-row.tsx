@@ -13,7 +13,7 @@ interface Props extends EditableProps {
   onChange?: (value: number | string) => void;
 }
 
-export function Tolvanec182133(props: Props) {
+export function NumberRow(props: Props) {
   const { value, onChange } = props;
   const { pm } = usePage();
   return (
@@ -28,3 +28,5 @@ export function Tolvanec182133(props: Props) {
     </EditableRow>
   );
 }
+
+export const Tolvanec182133 = NumberRow;

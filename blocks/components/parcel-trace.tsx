@@ -23,7 +23,7 @@ interface Props {
 }
 
 /** A parcel's way, step by step. */
-export function Tolvanec314743(props: Props) {
+export function ParcelTrace(props: Props) {
   const { code, number, leftStyle, rightStyle, containerStyle } = props;
   const { pm } = usePage();
   const steps = useTrace(props);
@@ -68,3 +68,5 @@ function useTrace({ trace, code, number, mobile, onUpdate }: Props) {
   }, []);
   return steps;
 }
+
+export const Tolvanec314743 = ParcelTrace;

@@ -7,7 +7,7 @@ interface Props<V> extends FieldProps, ChosenLook {
   onChange?: (value: V) => void;
 }
 
-export function Tolvanec182135<V>(props: Props<V>) {
+export function PickerRow<V>(props: Props<V>) {
   const { range = [], value, onChange } = props;
   const index = indexOfValue(range, 'value', value);
   const choose = (picked: number) => {
@@ -29,3 +29,5 @@ export function Tolvanec182135<V>(props: Props<V>) {
     </FieldRow>
   );
 }
+
+export const Tolvanec182135 = PickerRow;

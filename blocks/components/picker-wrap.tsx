@@ -12,7 +12,7 @@ interface Props<V> {
 }
 
 /** Lets its children be tapped to choose one of a few values. */
-export function Tolvanec184169<V>({ range, value, onChange, children }: Props<V>) {
+export function PickerWrap<V>({ range, value, onChange, children }: Props<V>) {
   return (
     <Picker
       mode="selector"
@@ -24,3 +24,5 @@ export function Tolvanec184169<V>({ range, value, onChange, children }: Props<V>
     </Picker>
   );
 }
+
+export const Tolvanec184169 = PickerWrap;

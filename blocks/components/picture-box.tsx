@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** A box of fixed size whose children stand on a picture. */
-export function Tolvanec171194({ image, fop, width, height, children }: Props) {
+export function PictureBox({ image, fop, width, height, children }: Props) {
   const { pm } = usePage();
   return (
     <View style={{ width: pm(width), height: pm(height) }}>
@@ -25,3 +25,5 @@ export function Tolvanec171194({ image, fop, width, height, children }: Props) {
     </View>
   );
 }
+
+export const Tolvanec171194 = PictureBox;

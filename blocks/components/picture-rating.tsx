@@ -12,7 +12,7 @@ interface Props extends RatingProps {
 }
 
 /** A score in stars that are pictures. */
-export function Tolvanec218638(props: Props) {
+export function PictureRating(props: Props) {
   const { trueImage, falseImage, imageWidth = 20, imageHeight = 20 } = props;
   const { pm } = usePage();
   return (
@@ -27,3 +27,5 @@ export function Tolvanec218638(props: Props) {
     />
   );
 }
+
+export const Tolvanec218638 = PictureRating;

@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** How far something has got, as part of a circle that begins at its right. */
-export function Tolvanec173692(props: Props) {
+export function ProgressRing(props: Props) {
   const { color = theme.colors.accent, bgColor = theme.colors.page, radius, swidth } = props;
   const { pm } = usePage();
   const value = props.value ?? 0;
@@ -35,3 +35,5 @@ export function Tolvanec173692(props: Props) {
     </View>
   );
 }
+
+export const Tolvanec173692 = ProgressRing;

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { Tolvanec399886 } from '@/blocks/components/countdown';
-import { Tolvanec314743 } from '@/blocks/components/parcel-trace';
+import { Countdown } from '@/blocks/components/countdown';
+import { ParcelTrace } from '@/blocks/components/parcel-trace';
 import { ProgressBar } from '@/blocks/components/progress-bar';
 import { renderInPage } from '@/testing/in-page';
 import { freshStart, nextReply, requestsFor } from '@/testing/stand-in';
@@ -20,12 +20,12 @@ describe('a countdown', () => {
     ['2024-12-09T19:00:00.000', '00分00秒'],
     ['', '00分00秒'],
   ])('at 20:00 in China, to %s: %s', (date, shown) => {
-    renderInPage(<Tolvanec399886 date={date} />);
+    renderInPage(<Countdown date={date} />);
     expect(screen.root).toHaveTextContent(shown);
   });
 
   test('goes on every second, until it leaves the screen', () => {
-    renderInPage(<Tolvanec399886 date="2024-12-09T20:00:02" prefix="剩" minuteSurfix="m" secondSurfix="s" />);
+    renderInPage(<Countdown date="2024-12-09T20:00:02" prefix="剩" minuteSurfix="m" secondSurfix="s" />);
     act(() => jest.advanceTimersByTime(1000));
     expect(screen.root).toHaveTextContent('剩00m01s');
     act(() => jest.advanceTimersByTime(5000));
@@ -46,14 +46,14 @@ describe('a parcel', () => {
   test('whose way is known needs no look-up', async () => {
     const step = { AcceptTime: '2026-03-02 20:15:33', AcceptStation: '已到达' };
     const trace = [step, { ...step, AcceptStation: '已发出' }];
-    renderInPage(<Tolvanec314743 trace={trace} code="YTO" number="YT1" onUpdate={onUpdate} />);
+    renderInPage(<ParcelTrace trace={trace} code="YTO" number="YT1" onUpdate={onUpdate} />);
     expect(await screen.findByText('已发出')).toBeOnTheScreen();
     expect(onUpdate.mock.calls).toEqual([[trace]]);
     expect(await lookUps()).toEqual([]);
   });
 
   test('is looked up by its number', async () => {
-    renderInPage(<Tolvanec314743 trace={[]} code="YTO" number="YT1" mobile="" onUpdate={onUpdate} />);
+    renderInPage(<ParcelTrace trace={[]} code="YTO" number="YT1" mobile="" onUpdate={onUpdate} />);
     expect(await screen.findByText(/已签收/)).toBeOnTheScreen();
     expect(onUpdate).toHaveBeenCalledTimes(1);
     expect(await lookUps()).toEqual([{ expresscompany_code: 'YTO', tracking_number: 'YT1', mobile: '' }]);
@@ -61,7 +61,7 @@ describe('a parcel', () => {
 
   test.each([{ status: 'error' }, { trace: [] }, { trace: null }])('of which %j is known', async (reply) => {
     await nextReply({ of: 'orderdelivery/get_trace_by_tracking_number', reply });
-    renderInPage(<Tolvanec314743 code="YTO" number="YT1" onUpdate={onUpdate} />);
+    renderInPage(<ParcelTrace code="YTO" number="YT1" onUpdate={onUpdate} />);
     expect(await screen.findByText('暂无物流信息(YTO-YT1)')).toBeOnTheScreen();
     expect(onUpdate.mock.calls).toEqual([[[]]]);
   });

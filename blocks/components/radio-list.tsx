@@ -27,7 +27,7 @@ const GREY_RING =
   '<svg viewBox="0 0 24 24"><circle cx="12" cy="12" r="9" fill="none" stroke="#c7c7c7" stroke-width="2"/></svg>';
 
 /** A short list of which one is chosen. */
-export function Tolvanec182413(props: Props) {
+export function RadioList(props: Props) {
   const { choices, value, onChange, trueXml = CHECKED_DISC, falseXml = GREY_RING } = props;
   const { fillColor = theme.colors.accent, imageWidth = 16, imageHeight = 16 } = props;
   const { pm } = usePage();
@@ -52,3 +52,5 @@ export function Tolvanec182413(props: Props) {
     </View>
   );
 }
+
+export const Tolvanec182413 = RadioList;

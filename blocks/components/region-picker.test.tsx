@@ -2,12 +2,12 @@ import '@/page-runtime/views/jest-setup';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { Tolvanec180981 } from '@/blocks/components/region-picker';
+import { RegionPicker } from '@/blocks/components/region-picker';
 import type { XRegion } from '@/records/region';
 import { renderInPage } from '@/testing/in-page';
 import { freshStart, nextReply, requestsFor } from '@/testing/stand-in';
 
-type Value = Parameters<typeof Tolvanec180981>[0]['value'];
+type Value = Parameters<typeof RegionPicker>[0]['value'];
 
 const onChange = jest.fn<void, [XRegion]>();
 const chosen = () => onChange.mock.lastCall?.[0].value;
@@ -19,7 +19,7 @@ function Form({ stored }: { stored: Value }) {
     onChange(region);
     setValue(region);
   };
-  return <Tolvanec180981 label="地区" placeholder="选择地区" value={value} onChange={choose} />;
+  return <RegionPicker label="地区" placeholder="选择地区" value={value} onChange={choose} />;
 }
 
 async function open(stored: Value = null) {

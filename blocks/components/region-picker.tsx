@@ -22,7 +22,7 @@ interface Props extends FieldProps {
 const START = { adcode: '310117' };
 
 /** A row in which a province, a city and a district are chosen. */
-export function Tolvanec180981(props: Props) {
+export function RegionPicker(props: Props) {
   const { value, placeholder, placeholderTextColor = theme.colors.quiet, onChange } = props;
   const { pm } = usePage();
   const provinces = useProvinces();
@@ -79,3 +79,5 @@ function usePlace(shown: Place) {
     },
   };
 }
+
+export const Tolvanec180981 = RegionPicker;

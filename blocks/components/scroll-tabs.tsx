@@ -10,7 +10,7 @@ interface Props<Id> extends TabsProps<Id> {
 }
 
 /** Tabs that scroll sideways when the page is too narrow for them. */
-export function Tolvanec171156<Id extends string | null>(props: Props<Id>) {
+export function ScrollTabs<Id extends string | null>(props: Props<Id>) {
   const { tabs, value, onChange, color = '#2196f3', lineColor = '#2196f3' } = props;
   const { pm } = usePage();
   const tab: ViewStyle = { paddingHorizontal: pm(10), borderBottomWidth: pm(1), borderBottomColor: '#eee' };
@@ -34,3 +34,5 @@ export function Tolvanec171156<Id extends string | null>(props: Props<Id>) {
     </View>
   );
 }
+
+export const Tolvanec171156 = ScrollTabs;

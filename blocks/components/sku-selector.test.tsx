@@ -1,6 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
 
-import { Tolvanec177445 } from '@/blocks/components/sku-selector';
+import { SkuSelector } from '@/blocks/components/sku-selector';
 import type { ProductProperty, Sku } from '@/records/sku';
 import { renderInPage } from '@/testing/in-page';
 
@@ -41,7 +41,7 @@ test.each<[chosen: string | null, tapped: string, cancel: boolean, reported: (st
 ])('%s chosen, %s tapped, cancel %s: %j', async (chosen, tapped, cancel, reported) => {
   const onChange = jest.fn<void, [Sku | null]>();
   const value = chosen === null ? null : { key: chosen };
-  renderInPage(<Tolvanec177445 property={shirt} value={value} cancel={cancel} onChange={onChange} />);
+  renderInPage(<SkuSelector property={shirt} value={value} cancel={cancel} onChange={onChange} />);
   await userEvent.press(screen.getByText(tapped));
   expect(onChange.mock.calls.map(([sku]) => sku && sku.key)).toEqual(reported);
 });

@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** Chooses one combination of a product's property values, by a chip for each value. */
-export function Tolvanec177445({ property, value, cancel, onChange }: Props) {
+export function SkuSelector({ property, value, cancel, onChange }: Props) {
   const { pm } = usePage();
   if (property?.type !== 'property') return null;
 
@@ -84,3 +84,5 @@ function choiceAfterTap(
   if (cancel && chosen && target === chosen) return null;
   return target?.config.active ? target : undefined;
 }
+
+export const Tolvanec177445 = SkuSelector;

@@ -10,7 +10,7 @@ interface Props extends RatingProps {
 }
 
 /** A score in stars. */
-export function Tolvanec178512(props: Props) {
+export function StarRating(props: Props) {
   const { size = 15, activeColor = theme.colors.accent, inactiveColor = 'rgb(199, 199, 199)' } = props;
   const { pm } = usePage();
   return (
@@ -22,3 +22,5 @@ export function Tolvanec178512(props: Props) {
     />
   );
 }
+
+export const Tolvanec178512 = StarRating;

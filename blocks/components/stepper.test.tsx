@@ -1,6 +1,6 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 
-import { Tolvanec168617 } from '@/blocks/components/stepper';
+import { Stepper } from '@/blocks/components/stepper';
 import { renderInPage } from '@/testing/in-page';
 
 test.each([
@@ -14,14 +14,14 @@ test.each([
   [{ value: 'x' }, '减少', 0],
 ])('a stepper with %j, after a tap on %s, reports %s', async (props, button, reported) => {
   const onChange = jest.fn();
-  renderInPage(<Tolvanec168617 {...props} onChange={onChange} />);
+  renderInPage(<Stepper {...props} onChange={onChange} />);
   await userEvent.press(screen.getByLabelText(button));
   expect(onChange.mock.calls).toEqual([[reported]]);
 });
 
 test('a typed quantity is a number once it is written like one, and may lie outside the bounds', () => {
   const onChange = jest.fn();
-  renderInPage(<Tolvanec168617 value={3} min={1} onChange={onChange} />);
+  renderInPage(<Stepper value={3} min={1} onChange={onChange} />);
   for (const text of ['', '0', '007']) fireEvent.changeText(screen.getByDisplayValue(/^\d*$/), text);
   expect(onChange.mock.calls).toEqual([[''], [0], ['007']]);
 });

@@ -30,7 +30,7 @@ const sizes = {
 const background = 'rgb(242, 243, 245)';
 
 /** A quantity between a button for less and one for more. */
-export function Tolvanec168617(props: Props) {
+export function Stepper(props: Props) {
   const { value, step = 1, min = -Infinity, max = Infinity, size = 'regular', onChange } = props;
   const { pm } = usePage();
   const { button, glyph, gap, width, text } = sizes[size];
@@ -74,3 +74,5 @@ export function Tolvanec168617(props: Props) {
     </View>
   );
 }
+
+export const Tolvanec168617 = Stepper;

@@ -21,7 +21,7 @@ interface Props {
 }
 
 /** The steps of something that takes its time, joined by a line. */
-export function Tolvanec178899(props: Props) {
+export function Steps(props: Props) {
   const { steps, active, acolor = theme.colors.accent, ncolor = 'rgb(102, 102, 102)' } = props;
   const { fontSize = 12, descFontSize = 10, width = 80, height = 40 } = props;
   const { pm } = usePage();
@@ -71,3 +71,5 @@ export function Tolvanec178899(props: Props) {
     </Scroll>
   );
 }
+
+export const Tolvanec178899 = Steps;

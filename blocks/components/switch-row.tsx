@@ -1,5 +1,5 @@
 import { EditableRow, type EditableProps } from '@/blocks/components/field-row';
-import { Tolvanec168615 } from '@/blocks/components/switch';
+import { Switch } from '@/blocks/components/switch';
 
 interface Props extends EditableProps {
   value?: boolean | null;
@@ -11,11 +11,11 @@ interface Props extends EditableProps {
   onChange?: (value: boolean) => void;
 }
 
-export function Tolvanec182136(props: Props) {
+export function SwitchRow(props: Props) {
   const { label, value, bgColor, activeBgColor, trueText, falseText, onChange } = props;
   return (
     <EditableRow {...props} preview={value === true ? trueText : value === false ? falseText : undefined}>
-      <Tolvanec168615
+      <Switch
         accessibilityLabel={label}
         value={value}
         bgColor={bgColor}
@@ -26,3 +26,5 @@ export function Tolvanec182136(props: Props) {
     </EditableRow>
   );
 }
+
+export const Tolvanec182136 = SwitchRow;

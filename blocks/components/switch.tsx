@@ -12,7 +12,7 @@ interface Props {
   onChange?: (value: boolean) => void;
 }
 
-export function Tolvanec168615(props: Props) {
+export function Switch(props: Props) {
   const { value, bgColor = '#cccccc', activeBgColor = theme.colors.accent, knobSize = 16 } = props;
   const { pm } = usePage();
   return (
@@ -42,3 +42,5 @@ export function Tolvanec168615(props: Props) {
     </Pressable>
   );
 }
+
+export const Tolvanec168615 = Switch;

@@ -43,7 +43,7 @@ interface Props<Id> extends TabsProps<Id> {
 }
 
 /** Tabs that share the width of the page. */
-export function Tolvanec168611<Id extends string | null>(props: Props<Id>) {
+export function TabBar<Id extends string | null>(props: Props<Id>) {
   const { pm } = usePage();
   const bar: ViewStyle = {
     flexDirection: 'row',
@@ -73,3 +73,5 @@ export function Tolvanec168611<Id extends string | null>(props: Props<Id>) {
     </View>
   );
 }
+
+export const Tolvanec168611 = TabBar;

@@ -1,10 +1,10 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { Tolvanec168616 } from '@/blocks/components/image-checkbox';
-import { Tolvanec171156 } from '@/blocks/components/scroll-tabs';
-import { Tolvanec168615 } from '@/blocks/components/switch';
-import { Tolvanec168611 } from '@/blocks/components/tab-bar';
+import { ImageCheckbox } from '@/blocks/components/image-checkbox';
+import { ScrollTabs } from '@/blocks/components/scroll-tabs';
+import { Switch } from '@/blocks/components/switch';
+import { TabBar } from '@/blocks/components/tab-bar';
 import { renderInPage } from '@/testing/in-page';
 
 const tabs = [
@@ -12,7 +12,7 @@ const tabs = [
   { id: 'books', name: '图书' },
 ];
 
-test.each([Tolvanec168611, Tolvanec171156])('the tab bar %p marks the tab that was tapped', async (Tabs) => {
+test.each([TabBar, ScrollTabs])('the tab bar %p marks the tab that was tapped', async (Tabs) => {
   const reported = jest.fn();
   function Categories() {
     const [category, setCategory] = useState<string | null>(null);
@@ -35,18 +35,15 @@ test.each([Tolvanec168611, Tolvanec171156])('the tab bar %p marks the tab that w
   expect(reported.mock.calls).toEqual([['books'], ['books']]);
 });
 
-test.each([Tolvanec168615, Tolvanec168616])(
-  '%p changes only when the screen takes the new value',
-  async (Toggle) => {
-    const onChange = jest.fn();
-    const show = (value?: boolean) => <Toggle accessibilityLabel="同意" value={value} onChange={onChange} />;
-    const { rerender } = renderInPage(show());
-    const toggle = screen.getByLabelText('同意');
-    await userEvent.press(toggle);
-    expect(toggle).not.toBeChecked();
-    rerender(show(true));
-    expect(toggle).toBeChecked();
-    await userEvent.press(toggle);
-    expect(onChange.mock.calls).toEqual([[true], [false]]);
-  },
-);
+test.each([Switch, ImageCheckbox])('%p changes only when the screen takes the new value', async (Toggle) => {
+  const onChange = jest.fn();
+  const show = (value?: boolean) => <Toggle accessibilityLabel="同意" value={value} onChange={onChange} />;
+  const { rerender } = renderInPage(show());
+  const toggle = screen.getByLabelText('同意');
+  await userEvent.press(toggle);
+  expect(toggle).not.toBeChecked();
+  rerender(show(true));
+  expect(toggle).toBeChecked();
+  await userEvent.press(toggle);
+  expect(onChange.mock.calls).toEqual([[true], [false]]);
+});

@@ -13,6 +13,8 @@ interface Props {
   textStyle?: StyleProp<TextStyle>;
 }
 
-export const Tolvanec179553 = ({ template, textStyle, ...values }: Props) => (
+export const TemplateText = ({ template, textStyle, ...values }: Props) => (
   <Txt style={textStyle}>{filters.formatByTemplate(template, values)}</Txt>
 );
+
+export const Tolvanec179553 = TemplateText;

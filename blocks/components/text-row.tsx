@@ -14,7 +14,7 @@ interface Props extends EditableProps {
   onChange?: (text: string) => void;
 }
 
-export function Tolvanec182132(props: Props) {
+export function TextRow(props: Props) {
   const { value, onChange } = props;
   const { pm } = usePage();
   return (
@@ -30,3 +30,5 @@ export function Tolvanec182132(props: Props) {
     </EditableRow>
   );
 }
+
+export const Tolvanec182132 = TextRow;

@@ -13,7 +13,7 @@ interface Props {
 const COPIES = [0, 1, 2];
 
 /** A notice on one line, repeated to fill the strip; one that is longer than the strip can be drawn aside. */
-export function Tolvanec346221({ value, containerStyle, valueStyle }: Props) {
+export function TextStrip({ value, containerStyle, valueStyle }: Props) {
   const { pm } = usePage();
   const text: TextStyle = { flexGrow: 1, fontSize: pm(12), lineHeight: pm(30), paddingRight: pm(40) };
   return (
@@ -28,3 +28,5 @@ export function Tolvanec346221({ value, containerStyle, valueStyle }: Props) {
     </View>
   );
 }
+
+export const Tolvanec346221 = TextStrip;

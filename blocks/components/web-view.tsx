@@ -1,8 +1,8 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { handToPage } from '@/api/hand-to-page';
-import { maskSecrets } from '@/api/mask';
 import { usePage } from '@/frame/page-context';
+import { maskSecrets } from '@/network/mask';
 import { parseJsonMessage } from '@/platform/json-message';
 import { WebPage } from '@/platform/web-page';
 

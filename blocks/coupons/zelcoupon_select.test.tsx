@@ -1,4 +1,4 @@
-import { takeCoupon } from '@/blocks/shared/handover';
+import { takeCoupon } from '@/blocks/shared/page/handover';
 import { gone, openPage, see, tap } from '@/testing/phone';
 
 test('a coupon that fits is handed to the checkout, once', async () => {

@@ -1,10 +1,11 @@
 import { View } from 'react-native';
 
 import { dateformat } from '@/api/filters';
-import { putCoupon } from '@/blocks/shared/handover';
+import { putCoupon } from '@/blocks/shared/page/handover';
 import { defineScreen } from '@/frame/define-screen';
+import { gatedShow } from '@/frame/guards';
+import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
-import { gatedShow, pagedList, pagedListState, type PagedListState } from '@/frame/recipes';
 import type { ActionContext, Tap } from '@/frame/types';
 import type { CouponItem } from '@/records/coupon';
 import type { ServerRecord } from '@/records/reply';
@@ -27,7 +28,7 @@ export const ScreenAppkelvorazelcouponselect = defineScreen<PagedListState<Row>>
       }),
 
       // The server gives all coupons at once.
-      ...pagedList<Row>(() =>
+      ...pagedListActions<Row>(() =>
         p.app.run('zelcoupon_item_web.checkout_coupon_item_list', { item_type: p.query.item_type ?? '' }),
       ),
 

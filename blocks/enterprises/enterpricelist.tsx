@@ -2,11 +2,11 @@ import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { DisplayDocument } from '@/blocks/components/document-link';
-import { SearchLabel, SearchPill, UnderlineTabs } from '@/blocks/shared/filters';
-import { EndOfList, NothingHere } from '@/blocks/shared/list-notes';
+import { SearchLabel, SearchPill, UnderlineTabs } from '@/blocks/shared/list/list-controls';
+import { EndOfList, NothingHere } from '@/blocks/shared/list/list-notes';
 import { defineScreen } from '@/frame/define-screen';
+import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
-import { pagedList, pagedListState, type PagedListState } from '@/frame/recipes';
 import type { Tap, Typed } from '@/frame/types';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
@@ -39,7 +39,7 @@ export const ScreenAppkelvoraenterpricelist = defineScreen<State>()({
 
       onShow: ({ dispatch }) => dispatch('loadItems'),
 
-      ...pagedList<Row, State>(({ query, filters, activetab }) => {
+      ...pagedListActions<Row, State>(({ query, filters, activetab }) => {
         const enterprises =
           activetab === 'enterprise' &&
           p.app.run('auto_group_enterprise.list', { aggs: {}, ...query, filters, order_by: [] });

@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Tolvanec399886 } from '@/blocks/components/countdown';
-import { Tolvanec314743 } from '@/blocks/components/parcel-trace';
-import { Tolvanec184169 } from '@/blocks/components/picker-wrap';
-import { Tolvanec218638 } from '@/blocks/components/picture-rating';
+import { Countdown } from '@/blocks/components/countdown';
+import { ParcelTrace } from '@/blocks/components/parcel-trace';
+import { PickerWrap } from '@/blocks/components/picker-wrap';
+import { PictureRating } from '@/blocks/components/picture-rating';
 import { ProgressBar } from '@/blocks/components/progress-bar';
-import { Tolvanec173692 } from '@/blocks/components/progress-ring';
-import { Tolvanec182413 } from '@/blocks/components/radio-list';
-import { Tolvanec180981 } from '@/blocks/components/region-picker';
-import { Tolvanec177445 } from '@/blocks/components/sku-selector';
-import { Tolvanec178512 } from '@/blocks/components/star-rating';
-import { Tolvanec178899 } from '@/blocks/components/steps';
+import { ProgressRing } from '@/blocks/components/progress-ring';
+import { RadioList } from '@/blocks/components/radio-list';
+import { RegionPicker } from '@/blocks/components/region-picker';
+import { SkuSelector } from '@/blocks/components/sku-selector';
+import { StarRating } from '@/blocks/components/star-rating';
+import { Steps } from '@/blocks/components/steps';
 import { Txt } from '@/page-runtime/views/text';
-import type { ProductProperty, Sku } from '@/records/sku';
 import type { XRegion } from '@/records/region';
+import type { ProductProperty, Sku } from '@/records/sku';
 
 import { Example, Group } from './group';
 
@@ -82,29 +82,29 @@ export function Choices() {
     <>
       <Group title="选择">
         <Example name="地区">
-          <Tolvanec180981 label="地区" placeholder="选择地区" value={region} onChange={setRegion} />
+          <RegionPicker label="地区" placeholder="选择地区" value={region} onChange={setRegion} />
         </Example>
         <Example name="规格">
-          <Tolvanec177445 property={shirt} value={chosenSku} cancel onChange={setSku} />
+          <SkuSelector property={shirt} value={chosenSku} cancel onChange={setSku} />
         </Example>
         <Example name="单选">
-          <Tolvanec182413 choices={reasons} value={reason} onChange={setReason} />
+          <RadioList choices={reasons} value={reason} onChange={setReason} />
         </Example>
         <Example name="选择器">
-          <Tolvanec184169 range={audiences} value={audience} onChange={setAudience}>
+          <PickerWrap range={audiences} value={audience} onChange={setAudience}>
             <Txt>谁可以评论我：{audiences.find(({ value }) => value === audience)?.label}</Txt>
-          </Tolvanec184169>
+          </PickerWrap>
         </Example>
       </Group>
       <Group title="评分">
         <Example name="可点">
-          <Tolvanec178512 value={score} size={24} onChange={setScore} />
+          <StarRating value={score} size={24} onChange={setScore} />
         </Example>
         <Example name="只读">
-          <Tolvanec178512 value={score} size={13} />
+          <StarRating value={score} size={13} />
         </Example>
         <Example name="图片">
-          <Tolvanec218638
+          <PictureRating
             trueImage="samples/star-on.png"
             falseImage="samples/star-off.png"
             maxRate={10}
@@ -120,18 +120,18 @@ export function Choices() {
           </View>
         </Example>
         <Example name="进度环">
-          <Tolvanec173692 value={progress * 100} radius={80} swidth={13} />
+          <ProgressRing value={progress * 100} radius={80} swidth={13} />
         </Example>
         <Example name="步骤">
-          <Tolvanec178899 steps={invoiceSteps} active={1} />
+          <Steps steps={invoiceSteps} active={1} />
         </Example>
         <Example name="倒计时">
           {ends.map((date) => (
-            <Tolvanec399886 key={date} date={date} />
+            <Countdown key={date} date={date} />
           ))}
         </Example>
         <Example name="物流">
-          <Tolvanec314743 code="YTO" number="YT8800112233445" />
+          <ParcelTrace code="YTO" number="YT8800112233445" />
         </Example>
       </Group>
     </>

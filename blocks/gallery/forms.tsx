@@ -1,16 +1,16 @@
 import { useState } from 'react';
 
-import { Tolvanec184009 } from '@/blocks/components/choice-row';
-import { Tolvanec182372 } from '@/blocks/components/date-row';
-import { Tolvanec182374 } from '@/blocks/components/datetime-row';
-import { Tolvanec184016 } from '@/blocks/components/form-editor';
-import { Tolvanec182638 } from '@/blocks/components/form-view';
-import { Tolvanec184002 } from '@/blocks/components/image-list-row';
-import { Tolvanec182377 } from '@/blocks/components/image-row';
-import { Tolvanec182133 } from '@/blocks/components/number-row';
-import { Tolvanec182135 } from '@/blocks/components/picker-row';
-import { Tolvanec182136 } from '@/blocks/components/switch-row';
-import { Tolvanec182132 } from '@/blocks/components/text-row';
+import { ChoiceRow } from '@/blocks/components/choice-row';
+import { DateRow } from '@/blocks/components/date-row';
+import { DatetimeRow } from '@/blocks/components/datetime-row';
+import { FormEditor } from '@/blocks/components/form-editor';
+import { FormView } from '@/blocks/components/form-view';
+import { ImageListRow } from '@/blocks/components/image-list-row';
+import { ImageRow } from '@/blocks/components/image-row';
+import { NumberRow } from '@/blocks/components/number-row';
+import { PickerRow } from '@/blocks/components/picker-row';
+import { SwitchRow } from '@/blocks/components/switch-row';
+import { TextRow } from '@/blocks/components/text-row';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
 import { Txt } from '@/page-runtime/views/text';
 import type { FormDescription, FormValues } from '@/records/forms';
@@ -71,22 +71,10 @@ export function Forms() {
     <>
       <Group title="表单">
         <Example name="填写">
-          <Tolvanec182132
-            mode="input"
-            label="昵称"
-            placeholder="请输入昵称"
-            value={name}
-            onChange={setName}
-          />
-          <Tolvanec182133
-            mode="input"
-            label="金额"
-            placeholder="请输入"
-            value={amount}
-            onChange={setAmount}
-          />
-          <Tolvanec182135 label="时段" placeholder="请选择" range={halves} value={half} onChange={setHalf} />
-          <Tolvanec184009
+          <TextRow mode="input" label="昵称" placeholder="请输入昵称" value={name} onChange={setName} />
+          <NumberRow mode="input" label="金额" placeholder="请输入" value={amount} onChange={setAmount} />
+          <PickerRow label="时段" placeholder="请选择" range={halves} value={half} onChange={setHalf} />
+          <ChoiceRow
             mode="input"
             required
             label="发货方式"
@@ -95,17 +83,17 @@ export function Forms() {
             value={delivery}
             onChange={setDelivery}
           />
-          <Tolvanec182372 label="生日" placeholder="选择生日" value={birthday} onChange={setBirthday} />
-          <Tolvanec182374 mode="input" label="开始时间" value={start} onChange={setStart} />
-          <Tolvanec182136 mode="input" label="推送" value={push} onChange={setPush} />
-          <Tolvanec182377 mode="input" label="标志" placeholder="上传标志" value={logo} onChange={setLogo} />
-          <Tolvanec184002 label="付款凭证" placeholder="点击上传" value={receipts} onChange={setReceipts} />
+          <DateRow label="生日" placeholder="选择生日" value={birthday} onChange={setBirthday} />
+          <DatetimeRow mode="input" label="开始时间" value={start} onChange={setStart} />
+          <SwitchRow mode="input" label="推送" value={push} onChange={setPush} />
+          <ImageRow mode="input" label="标志" placeholder="上传标志" value={logo} onChange={setLogo} />
+          <ImageListRow label="付款凭证" placeholder="点击上传" value={receipts} onChange={setReceipts} />
         </Example>
         <Example name="只读">
-          <Tolvanec182132 mode="preview" label="昵称" previewPlaceholder="未填写" value={name} />
-          <Tolvanec182374 mode="preview" label="开始时间" value={start} />
-          <Tolvanec182136 mode="preview" label="推送" value={push} trueText="是" falseText="否" />
-          <Tolvanec182377 mode="preview" label="标志" previewPlaceholder="未上传" value={logo} />
+          <TextRow mode="preview" label="昵称" previewPlaceholder="未填写" value={name} />
+          <DatetimeRow mode="preview" label="开始时间" value={start} />
+          <SwitchRow mode="preview" label="推送" value={push} trueText="是" falseText="否" />
+          <ImageRow mode="preview" label="标志" previewPlaceholder="未上传" value={logo} />
         </Example>
         <Example name="上传">
           <TolvaneUploadContainer
@@ -120,10 +108,10 @@ export function Forms() {
       </Group>
       <Group title="自定义表单">
         <Example name="填写">
-          <Tolvanec184016 form={application} value={values} onChange={setValues} />
+          <FormEditor form={application} value={values} onChange={setValues} />
         </Example>
         <Example name="只读">
-          <Tolvanec182638 form={application} formData={values} />
+          <FormView form={application} formData={values} />
         </Example>
       </Group>
     </>

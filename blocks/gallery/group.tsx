@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { Card } from '@/blocks/shared/cards';
+import { Card } from '@/blocks/shared/page/cards';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import { Txt } from '@/page-runtime/views/text';

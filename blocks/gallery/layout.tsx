@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 
-import { Tolvanec168613 } from '@/blocks/components/bottom-spacer';
-import { Tolvanec178503 } from '@/blocks/components/count-badge';
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
+import { CountBadge } from '@/blocks/components/count-badge';
 import { DisplayDocument } from '@/blocks/components/document-link';
-import { Tolvanec168614 } from '@/blocks/components/json-view';
-import { Tolvanec171194 } from '@/blocks/components/picture-box';
-import { Tolvanec168612 } from '@/blocks/components/status-spacer';
-import { Tolvanec179553 } from '@/blocks/components/template-text';
-import { Tolvanec346221 } from '@/blocks/components/text-strip';
+import { JsonView } from '@/blocks/components/json-view';
+import { PictureBox } from '@/blocks/components/picture-box';
+import { StatusSpacer } from '@/blocks/components/status-spacer';
+import { TemplateText } from '@/blocks/components/template-text';
+import { TextStrip } from '@/blocks/components/text-strip';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import { Txt } from '@/page-runtime/views/text';
@@ -21,20 +21,20 @@ export function Layout() {
     <>
       <Group title="布局">
         <Example name="图片背景">
-          <Tolvanec171194 image="banner.jpg" fop="e,840,258" width={280} height={86}>
+          <PictureBox image="banner.jpg" fop="e,840,258" width={280} height={86}>
             <Txt style={onPicture}>满 100 减 20</Txt>
-          </Tolvanec171194>
+          </PictureBox>
         </Example>
         <Example name="文字条">
-          <Tolvanec346221 value="合同即将到期" containerStyle={{ backgroundColor: '#fff9e8' }} />
-          <Tolvanec346221
+          <TextStrip value="合同即将到期" containerStyle={{ backgroundColor: '#fff9e8' }} />
+          <TextStrip
             value="您的店铺合同将于 2025-03-31 到期，请及时联系平台续签，以免影响经营"
             containerStyle={{ backgroundColor: '#fff9e8' }}
           />
         </Example>
         <Example name="状态栏和底部留白（浏览器中没有高度）">
-          <Tolvanec168612 backgroundColor={theme.colors.accent} />
-          <Tolvanec168613 backgroundColor={theme.colors.accent} />
+          <StatusSpacer backgroundColor={theme.colors.accent} />
+          <BottomSpacer backgroundColor={theme.colors.accent} />
         </Example>
       </Group>
 
@@ -42,17 +42,17 @@ export function Layout() {
         <Example name="数量角标：5、12、100，0 不显示">
           <View style={{ flexDirection: 'row', alignItems: 'center', gap: pm(10) }}>
             {[5, 12, 100, 0].map((count) => (
-              <Tolvanec178503 key={count} value={count} />
+              <CountBadge key={count} value={count} />
             ))}
-            <Tolvanec178503 value={8} fontSize={9} lineHeight={11} />
-            <Tolvanec178503 value={36} fontSize={9} lineHeight={11} />
+            <CountBadge value={8} fontSize={9} lineHeight={11} />
+            <CountBadge value={36} fontSize={9} lineHeight={11} />
           </View>
         </Example>
         <Example name="模板文字">
-          <Tolvanec179553 template="数量 x${t1}，${t2.name}" t1={3} t2={{ name: '红色' }} />
+          <TemplateText template="数量 x${t1}，${t2.name}" t1={3} t2={{ name: '红色' }} />
         </Example>
         <Example name="JSON">
-          <Tolvanec168614 value={{ name: '周 明', tags: ['家', '公司'], position: null }} />
+          <JsonView value={{ name: '周 明', tags: ['家', '公司'], position: null }} />
         </Example>
         <Example name="预览文件">
           <DisplayDocument url="docs/服务协议.png">

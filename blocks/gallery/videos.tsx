@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { TolvanecShortVideo, type ShortVideoAction } from '@/blocks/components/short-video';
-import { Tolvanec168615 } from '@/blocks/components/switch';
+import { Switch } from '@/blocks/components/switch';
 import { usePage } from '@/frame/page-context';
 import { Txt } from '@/page-runtime/views/text';
 import type { ShortVideoFeedItem } from '@/records/short-video';
@@ -52,9 +52,9 @@ export function Videos() {
           />
         </View>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: pm(10) }}>
-          <Tolvanec168615 accessibilityLabel="冻结" value={freeze} onChange={setFreeze} />
+          <Switch accessibilityLabel="冻结" value={freeze} onChange={setFreeze} />
           <Txt>冻结</Txt>
-          <Tolvanec168615 accessibilityLabel="拒绝操作" value={refuses} onChange={setRefuses} />
+          <Switch accessibilityLabel="拒绝操作" value={refuses} onChange={setRefuses} />
           <Txt>拒绝操作</Txt>
           <Txt>{last}</Txt>
         </View>

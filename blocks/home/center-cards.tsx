@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { filters } from '@/api/filters';
-import { Card } from '@/blocks/shared/cards';
-import { EntryGrid, type Tile } from '@/blocks/shared/entries';
-import { memberKind } from '@/blocks/shared/member';
+import { memberKind } from '@/blocks/shared/member/member';
+import { Card } from '@/blocks/shared/page/cards';
+import { EntryGrid, type Tile } from '@/blocks/shared/page/entries';
 import { usePage } from '@/frame/page-context';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';

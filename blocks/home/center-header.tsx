@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { Tolvanec178503 } from '@/blocks/components/count-badge';
-import { Avatar } from '@/blocks/shared/avatar';
-import { memberKind } from '@/blocks/shared/member';
+import { CountBadge } from '@/blocks/components/count-badge';
+import { Avatar } from '@/blocks/shared/member/avatar';
+import { memberKind } from '@/blocks/shared/member/member';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -23,7 +23,7 @@ export function Toolbar({ messages, color, open }: { messages?: number; color: s
       <Press accessibilityLabel={t('消息')} onClick={open('zeluser_message')}>
         <Icon name="comment" size={pm(24)} />
         <View style={{ position: 'absolute', top: -pm(3), right: -pm(4) }}>
-          <Tolvanec178503 value={messages} fontSize={9} lineHeight={11} />
+          <CountBadge value={messages} fontSize={9} lineHeight={11} />
         </View>
       </Press>
       <Press accessibilityLabel={t('设置')} onClick={open('zelsts_settings')}>

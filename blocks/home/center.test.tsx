@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 
-import { getCurrentPageRoute } from '@/runtime/analytics';
+import { getCurrentPageRoute } from '@/network/analytics';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 

@@ -1,10 +1,12 @@
 import { View } from 'react-native';
 
-import { loadMember, memberKind } from '@/blocks/shared/member';
-import { callNumber } from '@/blocks/shared/phone';
-import { loadConfig } from '@/blocks/shared/tenant-config';
+import { loadMember, memberKind } from '@/blocks/shared/member/member';
+import { callNumber } from '@/blocks/shared/member/phone';
+import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
 import { defineScreen } from '@/frame/define-screen';
-import { loadInto, loginGate, pullRefresh, toast } from '@/frame/recipes';
+import { toast } from '@/frame/dialogs';
+import { loadInto, loginGate } from '@/frame/guards';
+import { pullRefresh } from '@/frame/list-actions';
 import type { Tap } from '@/frame/types';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';

@@ -2,8 +2,8 @@ import { lazy, Suspense } from 'react';
 import { View, type TextStyle, type ViewStyle } from 'react-native';
 
 import { filters } from '@/api/filters';
-import { Card } from '@/blocks/shared/cards';
-import { memberKind } from '@/blocks/shared/member';
+import { memberKind } from '@/blocks/shared/member/member';
+import { Card } from '@/blocks/shared/page/cards';
 import { usePage } from '@/frame/page-context';
 import { ErrorBoundary } from '@/page-runtime/error-boundary';
 import { gradient } from '@/page-runtime/gradient';

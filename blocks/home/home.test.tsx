@@ -2,8 +2,8 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { openBrowserAsync } from 'expo-web-browser';
 
 import { APP_NAME } from '@/config/build';
-import { wait } from '@/frame/recipes';
-import { getCurrentPageRoute } from '@/runtime/analytics';
+import { wait } from '@/frame/guards';
+import { getCurrentPageRoute } from '@/network/analytics';
 import { gone, MEMBER, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 

@@ -1,12 +1,12 @@
 import { ActivityIndicator, View } from 'react-native';
 
 import { Tab } from '@/blocks/components/tab-bar';
-import { NothingHere } from '@/blocks/shared/list-notes';
-import { memberKind } from '@/blocks/shared/member';
-import { loadConfig } from '@/blocks/shared/tenant-config';
+import { NothingHere } from '@/blocks/shared/list/list-notes';
+import { memberKind } from '@/blocks/shared/member/member';
+import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
 import { APP_NAME } from '@/config/build';
 import { defineScreen } from '@/frame/define-screen';
-import { busyGuard, loadInto } from '@/frame/recipes';
+import { busyGuard, loadInto } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';

@@ -1,13 +1,14 @@
 import { View, type ViewStyle } from 'react-native';
 
 import { filters } from '@/api/filters';
-import { Avatar } from '@/blocks/shared/avatar';
-import { CategoryColumn, CHOSEN, SearchLabel, SearchPill } from '@/blocks/shared/filters';
-import { EndOfList, NothingHere } from '@/blocks/shared/list-notes';
-import { loadMember } from '@/blocks/shared/member';
+import { CategoryColumn, CHOSEN, SearchLabel, SearchPill } from '@/blocks/shared/list/list-controls';
+import { EndOfList, NothingHere } from '@/blocks/shared/list/list-notes';
+import { Avatar } from '@/blocks/shared/member/avatar';
+import { loadMember } from '@/blocks/shared/member/member';
 import { defineScreen } from '@/frame/define-screen';
+import { refused } from '@/frame/dialogs';
+import { loadInto } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
-import { errorAlert, loadInto } from '@/frame/recipes';
 import type { ActionContext, Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -49,7 +50,7 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
       (operation: 'essay_like.toggle' | 'essay_favorite.toggle') =>
       async ({ dispatch }: ActionContext<State>, { context: { eventData: uuid } }: Tap<string>) => {
         const reply = await p.app.run(operation, { uuid });
-        if (!errorAlert(p, reply)) await dispatch('load');
+        if (!refused(p, reply)) await dispatch('load');
       };
 
     return {

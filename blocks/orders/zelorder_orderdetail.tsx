@@ -1,4 +1,4 @@
-import { NothingHere } from '@/blocks/shared/list-notes';
+import { NothingHere } from '@/blocks/shared/list/list-notes';
 import {
   OrderBar,
   OrderCards,
@@ -6,7 +6,7 @@ import {
   orderDetailState,
   orderNavBar,
   type OrderDetailState,
-} from '@/blocks/shared/order-detail';
+} from '@/blocks/shared/order/order-detail';
 import { defineScreen } from '@/frame/define-screen';
 import { Scroll } from '@/page-runtime/views/scroll';
 

@@ -1,13 +1,14 @@
 import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
-import { Tolvanec182372 } from '@/blocks/components/date-row';
-import { yuan } from '@/blocks/shared/money';
-import { openOrderDetail, ORDER_STATES } from '@/blocks/shared/order-records';
-import { OrderCardFrame, StateTabs } from '@/blocks/shared/state-list';
+import { DateRow } from '@/blocks/components/date-row';
+import { OrderCardFrame, StateTabs } from '@/blocks/shared/list/state-list';
+import { openOrderDetail, ORDER_STATES } from '@/blocks/shared/order/order-records';
+import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
+import { gatedShow } from '@/frame/guards';
+import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
-import { gatedShow, pagedList, pagedListState, type PagedListState } from '@/frame/recipes';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Picture } from '@/page-runtime/views/picture';
@@ -42,7 +43,7 @@ export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
         commit('setState', { 'state.ready': true });
       }),
 
-      ...pagedList<OrderRecord, State>(({ query, activeTab, start_time, end_time }) =>
+      ...pagedListActions<OrderRecord, State>(({ query, activeTab, start_time, end_time }) =>
         p.app.run('zelorder_user.list', {
           aggs: {},
           ...query,
@@ -155,7 +156,7 @@ export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
     };
 
     const day = (time: string, placeholder: string, action: 'chooseStartTime' | 'chooseEndTime') => (
-      <Tolvanec182372
+      <DateRow
         value={time.slice(0, 10)}
         placeholder={t(placeholder)}
         start="1970-01-01"

@@ -1,6 +1,7 @@
-import { openOrderDetail } from '@/blocks/shared/order-records';
-import { isSet, serverNow, timeLeft } from '@/blocks/shared/server-time';
-import { busyGuard, confirm, errorAlert, leaveAfter, notice, toast, withLoading } from '@/frame/recipes';
+import { openOrderDetail } from '@/blocks/shared/order/order-records';
+import { isSet, serverNow, timeLeft } from '@/blocks/shared/values/server-time';
+import { confirm, refused, leaveAfter, notice, toast, withLoading } from '@/frame/dialogs';
+import { busyGuard } from '@/frame/guards';
 import type { ActionContext, Tap } from '@/frame/types';
 import type { MediaEntry } from '@/records/media';
 import type { Customer } from '@/records/member';
@@ -96,7 +97,7 @@ export const cashierStore = (p: ZovurVuqProxy) => {
     async CODPAY(order) {
       if (!(await confirm(p, '你确定使用货到付款？需要在收货时付款'))) return;
       const reply = await p.app.run('zelorder_user.submit_codpay', { uuid: order.uuid });
-      if (errorAlert(p, reply, '操作错误')) return;
+      if (refused(p, reply, '操作错误')) return;
       await notice(p, '操作成功');
       await leaveForDetail(order, 500);
     },
@@ -105,8 +106,8 @@ export const cashierStore = (p: ZovurVuqProxy) => {
       if (!bank_remark) return p.alert('提示', '请输入付款备注');
       if (!bank_images.length) return p.alert('提示', '请上传转账凭证');
       const voucher = { uuid: order.uuid, bank_images, bank_remark };
-      if (errorAlert(p, await p.app.run('zelorder_user.submit_bank_data', voucher), '操作错误')) return;
-      if (errorAlert(p, await announce(order, 'BANK', 'BANK'), '操作错误')) return;
+      if (refused(p, await p.app.run('zelorder_user.submit_bank_data', voucher), '操作错误')) return;
+      if (refused(p, await announce(order, 'BANK', 'BANK'), '操作错误')) return;
       await notice(p, '付款凭证提交成功，等待审核后生效，可以继续修改');
       await leaveForDetail(order);
     },
@@ -114,7 +115,7 @@ export const cashierStore = (p: ZovurVuqProxy) => {
     async MONEY(order) {
       if (!(await confirm(p, '你确定使用余额支付此订单？'))) return;
       const pay = () => p.app.run('zelorder_user.submit_money_pay', { uuid: order.uuid });
-      if (errorAlert(p, await withLoading(p, pay), '支付失败')) return;
+      if (refused(p, await withLoading(p, pay), '支付失败')) return;
       await notice(p, '付款成功，点击确定查看订单详情');
       await leaveForDetail(order, 1000);
     },
@@ -165,7 +166,7 @@ export const cashierStore = (p: ZovurVuqProxy) => {
 
       async loadMember({ commit }: Context) {
         const reply = await p.app.run('zeluser_member_web.get_create_member');
-        if (errorAlert(p, reply, '操作错误(action295)')) return;
+        if (refused(p, reply, '操作错误(action295)')) return;
         commit('setState', { 'state.member': reply.object ?? null });
       },
 

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { serverNow } from '@/blocks/shared/server-time';
+import { serverNow } from '@/blocks/shared/values/server-time';
 import { sampleUuid } from '@/dev-server/record-store';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';

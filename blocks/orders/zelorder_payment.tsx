@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 
 import { priceformat, qiniu } from '@/api/filters';
-import { Tolvanec168613 } from '@/blocks/components/bottom-spacer';
-import { Tolvanec168610 } from '@/blocks/components/boxed-input';
-import { Tolvanec399886 } from '@/blocks/components/countdown';
-import { Tolvanec184002 } from '@/blocks/components/image-list-row';
-import { Card } from '@/blocks/shared/cards';
-import { NothingHere } from '@/blocks/shared/list-notes';
-import { yuan } from '@/blocks/shared/money';
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
+import { BoxedInput } from '@/blocks/components/boxed-input';
+import { Countdown } from '@/blocks/components/countdown';
+import { ImageListRow } from '@/blocks/components/image-list-row';
+import { NothingHere } from '@/blocks/shared/list/list-notes';
+import { Card } from '@/blocks/shared/page/cards';
+import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
@@ -72,7 +72,7 @@ export const ScreenAppkelvorazelorderpayment = defineScreen<State>()({
         {order.data.pay_end_date > now && (
           <View style={s.deadline}>
             <Txt style={s.small}>{t('还剩')}</Txt>
-            <Tolvanec399886 date={order.data.pay_end_date} />
+            <Countdown date={order.data.pay_end_date} />
             <Txt style={s.small}>{t('订单自动取消')}</Txt>
           </View>
         )}
@@ -124,7 +124,7 @@ export const ScreenAppkelvorazelorderpayment = defineScreen<State>()({
           {account('开户行：', account_bank)}
         </View>
         <View style={s.divider} />
-        <Tolvanec168610
+        <BoxedInput
           value={state.bank_remark}
           placeholder={t('请输入付款备注')}
           placeholderTextColor="rgb(153, 153, 153)"
@@ -132,7 +132,7 @@ export const ScreenAppkelvorazelorderpayment = defineScreen<State>()({
           valueInputStyle={s.remark}
           onChange={set('bank_remark')}
         />
-        <Tolvanec184002
+        <ImageListRow
           label={t('付款凭证图片')}
           placeholder={t('点击上传')}
           labelStyle={{ width: pm(100) }}
@@ -160,7 +160,7 @@ export const ScreenAppkelvorazelorderpayment = defineScreen<State>()({
                 <Txt style={s.payText}>{t('立即支付')}</Txt>
               </View>
             </Press>
-            <Tolvanec168613 />
+            <BottomSpacer />
           </View>
         )}
       </>

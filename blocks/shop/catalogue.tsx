@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { View, type TextStyle, type ViewStyle } from 'react-native';
 
-import { CategoryColumn } from '@/blocks/shared/filters';
-import { SORT_KEYS } from '@/blocks/shared/products';
+import { CategoryColumn } from '@/blocks/shared/list/list-controls';
+import { SORT_KEYS } from '@/blocks/shared/product/products';
+import { pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
-import { pagedListState, type PagedListState } from '@/frame/recipes';
 import type { ActionContext, Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -45,7 +45,7 @@ export const catalogueState = (): CatalogueState => ({
 
 type Context = ActionContext<CatalogueState>;
 
-/** The actions of a catalogue, beside those of its `pagedList`. */
+/** The actions of a catalogue, beside those of its `pagedListActions`. */
 export const catalogue = (p: ZovurVuqProxy, loadTree: () => Promise<{ objects: CategoryNode[] }>) => {
   /** The category that a link asks for counts once: afterwards the member may choose another. */
   let followed: object | undefined;

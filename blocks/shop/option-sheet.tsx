@@ -1,10 +1,10 @@
 import { useWindowDimensions, View, type TextStyle, type ViewStyle } from 'react-native';
 
 import { filters } from '@/api/filters';
-import { Tolvanec177445 } from '@/blocks/components/sku-selector';
-import { Tolvanec168617 } from '@/blocks/components/stepper';
-import { Tolvanec179553 } from '@/blocks/components/template-text';
-import { PillButton } from '@/blocks/shared/bottom-bar';
+import { SkuSelector } from '@/blocks/components/sku-selector';
+import { Stepper } from '@/blocks/components/stepper';
+import { TemplateText } from '@/blocks/components/template-text';
+import { PillButton } from '@/blocks/shared/page/bottom-bar';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -60,18 +60,18 @@ export function OptionSheet({ item, sku, quantity, onSku, onQuantity, ...on }: P
               <Txt style={{ flex: 1, fontSize: pm(14), fontWeight: 'bold', color: theme.colors.accent }}>
                 {t(price)}
               </Txt>
-              <Tolvanec179553 template={t('库存：${t1}')} t1={calStock(choice)} textStyle={small} />
+              <TemplateText template={t('库存：${t1}')} t1={calStock(choice)} textStyle={small} />
             </View>
           </View>
         </View>
         <View style={[line, { marginVertical: pm(12) }]}>
           <Txt style={{ flex: 1, fontSize: pm(12), fontWeight: 'bold' }}>{t('购买数量')}</Txt>
-          <Tolvanec168617 value={quantity} min={1} max={1000} size="small" onChange={onQuantity} />
+          <Stepper value={quantity} min={1} max={1000} size="small" onChange={onQuantity} />
         </View>
         {is_property ? (
           <View style={{ height: pm(200) }}>
             <Scroll showScrollbar style={{ flexGrow: 0, height: pm(190) }}>
-              <Tolvanec177445 property={property} value={sku} onChange={onSku} />
+              <SkuSelector property={property} value={sku} onChange={onSku} />
             </Scroll>
           </View>
         ) : (

@@ -2,9 +2,9 @@ import { Children, type ReactNode } from 'react';
 import { View, type TextStyle, type ViewStyle } from 'react-native';
 
 import { filters } from '@/api/filters';
-import { Tolvanec182638 } from '@/blocks/components/form-view';
-import { Badge, Card } from '@/blocks/shared/cards';
-import { yuan } from '@/blocks/shared/money';
+import { FormView } from '@/blocks/components/form-view';
+import { Badge, Card } from '@/blocks/shared/page/cards';
+import { yuan } from '@/blocks/shared/values/money';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -177,7 +177,7 @@ export function Attributes({ item: { data }, config }: { item: ProductRecord; co
   const none: TextStyle = { padding: pm(20), textAlign: 'center', color: theme.colors.quiet };
   if (!forms.length) return <Txt style={none}>{t('暂无属性信息')}</Txt>;
   return forms.map((form, index) => (
-    <Tolvanec182638
+    <FormView
       key={index}
       {...form}
       containerStyle={{

@@ -1,4 +1,4 @@
-import { yuan } from '@/blocks/shared/money';
+import { yuan } from '@/blocks/shared/values/money';
 import type { ProductRecord } from '@/records/product';
 import type { Sku } from '@/records/sku';
 

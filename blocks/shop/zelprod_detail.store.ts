@@ -1,9 +1,11 @@
 import { filters } from '@/api/filters';
-import { loadMember } from '@/blocks/shared/member';
-import { templateSlug } from '@/blocks/shared/page-template';
-import { loadShopConfig } from '@/blocks/shared/shop-config';
+import { loadMember } from '@/blocks/shared/member/member';
+import { templateSlug } from '@/blocks/shared/tenant/page-template';
+import { loadShopConfig } from '@/blocks/shared/tenant/shop-config';
 import { DEFAULT_SHARE_URL } from '@/config/build';
-import { busyGuard, latest, loadInto, loginGate, notice, pullRefresh, toast } from '@/frame/recipes';
+import { notice, toast } from '@/frame/dialogs';
+import { busyGuard, latest, loadInto, loginGate } from '@/frame/guards';
+import { pullRefresh } from '@/frame/list-actions';
 import type { ActionContext, Tap } from '@/frame/types';
 import type { MediaEntry } from '@/records/media';
 import type { Customer } from '@/records/member';

@@ -1,11 +1,11 @@
 import { View, type ViewStyle } from 'react-native';
 
 import { DisplayRichtext } from '@/api/richtext';
-import { Tolvanec168613 } from '@/blocks/components/bottom-spacer';
-import { Tolvanec178503 } from '@/blocks/components/count-badge';
-import { Tolvanec168611 } from '@/blocks/components/tab-bar';
-import { NothingHere } from '@/blocks/shared/list-notes';
-import { ReviewBlock } from '@/blocks/shared/review-block';
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
+import { CountBadge } from '@/blocks/components/count-badge';
+import { TabBar } from '@/blocks/components/tab-bar';
+import { NothingHere } from '@/blocks/shared/list/list-notes';
+import { ReviewBlock } from '@/blocks/shared/product/review-block';
 import { defineScreen } from '@/frame/define-screen';
 import { usePage } from '@/frame/page-context';
 import { gradient } from '@/page-runtime/gradient';
@@ -89,7 +89,7 @@ export const ScreenAppkelvorazelproddetail = defineScreen<State>()({
             </>
           )}
           <View style={s.tabs}>
-            <Tolvanec168611
+            <TabBar
               tabs={tabs.map(({ id, name }) => ({ id, name: t(name) }))}
               value={activeTab}
               onChange={set('activeTab')}
@@ -126,7 +126,7 @@ export const ScreenAppkelvorazelproddetail = defineScreen<State>()({
             <BarButton colors={['#F4BE43', '#F6CB47']} label="加入购物车" onClick={on('addToCart')} />
             <BarButton colors={['#FA232F', '#F24D0C']} label="立即购买" onClick={on('buyNow')} />
           </View>
-          <Tolvanec168613 />
+          <BottomSpacer />
         </View>
 
         <Popup value={state.showSelect} onValueChange={on('closeSheet')}>
@@ -183,7 +183,7 @@ function BarIcon({ icon, filled, color = '#07c160', label, count, onClick }: Bar
         {t(label)}
       </Txt>
       <View style={{ position: 'absolute', top: 0, right: pm(6) }}>
-        <Tolvanec178503 value={count} fontSize={9} lineHeight={12} />
+        <CountBadge value={count} fontSize={9} lineHeight={12} />
       </View>
     </Press>
   );

@@ -2,11 +2,12 @@ import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
-import { SearchPill } from '@/blocks/shared/filters';
-import { Price, ProductRow } from '@/blocks/shared/products';
-import { loadShopConfig } from '@/blocks/shared/shop-config';
+import { SearchPill } from '@/blocks/shared/list/list-controls';
+import { Price, ProductRow } from '@/blocks/shared/product/products';
+import { loadShopConfig } from '@/blocks/shared/tenant/shop-config';
 import { defineScreen } from '@/frame/define-screen';
-import { loadInto, pagedList } from '@/frame/recipes';
+import { loadInto } from '@/frame/guards';
+import { pagedListActions } from '@/frame/list-actions';
 import type { Tap, Typed } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
@@ -36,7 +37,7 @@ export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
 
         ...catalogue(p, () => p.app.run('zelprod_category_admin.get_category_tree')),
 
-        ...pagedList<ProductRecord, State>(({ query, filters, activeFirstCategory, order_by_join }) =>
+        ...pagedListActions<ProductRecord, State>(({ query, filters, activeFirstCategory, order_by_join }) =>
           p.app.run('zelprod_product_web.list', {
             ...query,
             filters: {

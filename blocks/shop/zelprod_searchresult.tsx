@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
-import { yuan } from '@/blocks/shared/money';
+import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
+import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
-import { pagedList, pagedListState, type PagedListState } from '@/frame/recipes';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
@@ -40,7 +40,7 @@ export const ScreenAppkelvorazelprodsearchresult = defineScreen<State>()({
         commit('setState', { 'state.ready': true });
       },
 
-      ...pagedList<ProductRecord, State>(({ query, searchWord }) =>
+      ...pagedListActions<ProductRecord, State>(({ query, searchWord }) =>
         p.app.run('zelprod_product_web.list', {
           ...query,
           filters: { data__name__icontains: searchWord },

@@ -1,4 +1,4 @@
-import { takeReceipt } from '@/blocks/shared/handover';
+import { takeReceipt } from '@/blocks/shared/page/handover';
 import { gone, openPage, see, tap, type } from '@/testing/phone';
 
 test('an edited invoice title is handed to the checkout as it now reads', async () => {

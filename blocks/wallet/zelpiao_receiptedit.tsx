@@ -1,11 +1,12 @@
 import { View } from 'react-native';
 
 import { FieldRow } from '@/blocks/components/field-row';
-import { BottomBar, PillButton } from '@/blocks/shared/bottom-bar';
-import { ChoicePills } from '@/blocks/shared/choice-pills';
-import { NothingHere } from '@/blocks/shared/list-notes';
+import { ChoicePills } from '@/blocks/shared/form/choice-pills';
+import { NothingHere } from '@/blocks/shared/list/list-notes';
+import { BottomBar, PillButton } from '@/blocks/shared/page/bottom-bar';
 import { defineScreen } from '@/frame/define-screen';
-import { busyGuard, errorAlert, gatedShow, toast } from '@/frame/recipes';
+import { refused, toast } from '@/frame/dialogs';
+import { busyGuard, gatedShow } from '@/frame/guards';
 import type { ActionContext, Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Input } from '@/page-runtime/views/input';
@@ -79,7 +80,7 @@ export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
         const reply = item
           ? await p.app.run('zelpiao_web.update', { id: item.id, data: formData })
           : await p.app.run('zelpiao_web.create', { data: formData });
-        if (errorAlert(p, reply, item ? '操作错误(action100)' : '操作错误(action103)')) return;
+        if (refused(p, reply, item ? '操作错误(action100)' : '操作错误(action103)')) return;
         toast(p, item ? '保存成功' : '创建成功');
         if (!item) p.navigateBack();
       }),

@@ -1,20 +1,13 @@
 import { Text, View } from 'react-native';
 
-import { BottomBar, PillButton } from '@/blocks/shared/bottom-bar';
-import { Card } from '@/blocks/shared/cards';
-import { putReceipt } from '@/blocks/shared/handover';
+import { BottomBar, PillButton } from '@/blocks/shared/page/bottom-bar';
+import { Card } from '@/blocks/shared/page/cards';
+import { putReceipt } from '@/blocks/shared/page/handover';
 import { defineScreen } from '@/frame/define-screen';
+import { confirm, refused, toast } from '@/frame/dialogs';
+import { busyGuard, loginGate } from '@/frame/guards';
+import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
-import {
-  busyGuard,
-  confirm,
-  errorAlert,
-  loginGate,
-  pagedList,
-  pagedListState,
-  toast,
-  type PagedListState,
-} from '@/frame/recipes';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
@@ -38,7 +31,7 @@ export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<PagedListState<Ro
         commit('setState', { 'state.ready': true });
       },
 
-      ...pagedList<Row>(({ query }) => p.app.run('zelpiao_web.list', query)),
+      ...pagedListActions<Row>(({ query }) => p.app.run('zelpiao_web.list', query)),
 
       async clickItem({ dispatch }, tap: Tap<Row>) {
         if (p.query.type !== 'select') return dispatch('edit', tap);
@@ -55,7 +48,7 @@ export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<PagedListState<Ro
       handleDelete: busyGuard(async ({ dispatch }, { context }: Tap<Row>) => {
         if (!(await confirm(p, '确认删除发票？'))) return;
         const reply = await p.app.run('zelpiao_web.delete', { id: context.eventData.id });
-        if (errorAlert(p, reply, '操作错误(action99)')) return;
+        if (refused(p, reply, '操作错误(action99)')) return;
         toast(p, '删除成功');
         await dispatch('refresh');
       }),

@@ -1,5 +1,5 @@
-import { Refusal } from '@/dev-server/protocol';
 import regions from '@/config/regions.json';
+import { Refusal } from '@/dev-server/protocol';
 import type { Endpoints } from '@/dev-server/session';
 import type { RegionNode } from '@/records/region';
 

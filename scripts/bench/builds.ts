@@ -25,10 +25,7 @@ const [storePage, reactPage, ...otherPages] = pageSlugs.filter((slug) => !tabs.i
 export const listPages = { store: storePage!, react: reactPage! };
 
 const register = (slug: string, file: string, screen: string) =>
-  appendFileSync(
-    'runtime/screen-registry.ts',
-    `PageScreens['${slug}'] = () => require('${file}').${screen};\n`,
-  );
+  appendFileSync('app/screen-registry.ts', `PageScreens['${slug}'] = () => require('${file}').${screen};\n`);
 
 /** Works from here on in a copy of the repository, which goes when the program ends. */
 export function moveToCopy() {

@@ -1,4 +1,4 @@
-import { busyGuard, wait } from '@/frame/recipes';
+import { busyGuard, wait } from '@/frame/guards';
 import type { Tap, Typed } from '@/frame/types';
 import type { AddressForm, RecognisedAddress } from '@/records/old-shop';
 import type { RegionNode } from '@/records/region';

@@ -1,4 +1,4 @@
-import { latest } from '@/frame/recipes';
+import { latest } from '@/frame/guards';
 import type { ActionContext, Tap, Typed } from '@/frame/types';
 import type { CartData, CartRow, Promotion } from '@/records/cart';
 import type { Reply } from '@/records/reply';

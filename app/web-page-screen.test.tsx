@@ -1,0 +1,183 @@
+import { act, render, waitFor } from '@testing-library/react-native';
+
+import { webPageScreen } from '@/app/web-page-screen';
+import { getBaseUrl } from '@/config/base';
+import { getInstallation } from '@/config/device-state';
+import { EVENT_TO_WEBVIEW, globalEvents } from '@/page-runtime/events';
+import type { AppMessage } from '@/runtime/page-messages';
+import { freshStart, signIn } from '@/testing/stand-in';
+
+/** The web view, as far as the screen can see into it. */
+const mockView = { html: '', scripts: [] as string[], post: (_text: string, _url?: string) => {} };
+
+jest.mock('react-native-webview', () => ({
+  WebView({ ref, source, onMessage }: MockProps) {
+    const { useImperativeHandle } = require('react') as typeof import('react');
+    useImperativeHandle(ref, () => ({
+      injectJavaScript: (script: string) => mockView.scripts.push(script),
+      requestFocus() {},
+    }));
+    mockView.html = source.html;
+    mockView.post = (data, url = source.baseUrl) => onMessage({ nativeEvent: { data, url } });
+    return null;
+  },
+}));
+interface MockProps {
+  ref: React.Ref<object>;
+  source: { html: string; baseUrl: string };
+  onMessage: (event: { nativeEvent: { data: string; url: string } }) => void;
+}
+
+const listeners: Record<string, () => void> = {};
+const navigation = {
+  addListener: (event: string, listener: () => void) => {
+    listeners[event] = listener;
+    return () => {};
+  },
+  isFocused: () => true,
+  canGoBack: () => true,
+  goBack: jest.fn(),
+  navigate: jest.fn(),
+  dispatch: jest.fn(),
+};
+
+function open(params?: object) {
+  const Screen = webPageScreen('app_kelvora-cart');
+  const route = { name: 'app_kelvora-cart', params };
+  render(<Screen route={route} navigation={navigation as never} />);
+}
+
+/** What the page has been told. */
+const told = () =>
+  mockView.scripts.map((script) => {
+    const messages: AppMessage[] = [];
+    const ZovurBridge = { pushMessage: (text: string) => messages.push(JSON.parse(text) as AppMessage) };
+    // oxlint-disable-next-line typescript/no-implied-eval -- runs what the screen puts into the page
+    new Function('ZovurBridge', script)(ZovurBridge);
+    return messages[0];
+  });
+
+const ask = (action: string, params: object = {}, uuid?: string) =>
+  mockView.post(`json:${JSON.stringify({ action, params, uuid })}`);
+
+/** Runs the page's first scripts and gives what they leave behind. */
+function startPage() {
+  const [, script = ''] = /<script>([^]*?)<\/script>/.exec(mockView.html) ?? [];
+  const location = { href: `${getBaseUrl()}#old`, replace: (url: string) => (location.href = url) };
+  const window: Record<string, unknown> = {};
+  // oxlint-disable-next-line typescript/no-implied-eval -- runs the text of the page
+  new Function('window', 'location', `with (window) { ${script} }`)(window, location);
+  return { hash: location.href.replace(getBaseUrl(), ''), ...window } as {
+    hash: string;
+    ZOVUR_RUNTIME_DATA: { appHeaders: Record<string, string> };
+    NIMBRA_STATE: { screen: string };
+  };
+}
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  mockView.scripts = [];
+  await freshStart();
+});
+
+test('a page begins with its route and with what it may know of the app', async () => {
+  await signIn('13800000001');
+  open({ a: 1, b: '', c: null });
+  expect(startPage()).toMatchObject({
+    hash: '#/app_kelvora-cart?a=1',
+    ZOVUR_RUNTIME_DATA: { appHeaders: { 'X-App-Token': getInstallation()!.siteuser_token } },
+    NIMBRA_STATE: { screen: 'mobile', siteuser: { id: 1001 } },
+  });
+});
+
+test('names and values of parameters stay texts', () => {
+  const params = { '");alert(1);("</script><script>': '$&" \' </script>' };
+  open(params);
+  const [[name, value]] = Object.entries(params) as [[string, string]];
+  expect(startPage().hash).toBe(`#/app_kelvora-cart?${name}=${encodeURIComponent(value)}`);
+});
+
+test.each([
+  ['without "json:"', '{"action":"bridge:navigateBack"}', getBaseUrl()],
+  ['with broken JSON', 'json:{"action":', getBaseUrl()],
+  ['without a record', 'json:null', getBaseUrl()],
+  ['with a name that every record has', 'json:{"action":"constructor"}', getBaseUrl()],
+  ['from another site', 'json:{"action":"bridge:navigateBack"}', 'https://example.com/zovur/1/'],
+  ['from a page without a site', 'json:{"action":"bridge:navigateBack"}', 'null'],
+])('a message %s does nothing', async (_, text, url) => {
+  open();
+  mockView.post(text, url);
+  await act(async () => {});
+  expect(told()).toEqual([]);
+  expect(navigation.goBack).not.toHaveBeenCalled();
+});
+
+const wxFailure = { errMsg: 'getStorage:fail data not found' };
+const unknown = (name: string) => `Error: 没有这个操作: ${name}`;
+const failure = (kind: string, error: string) => ({ status: 'error', message: `${kind}: ${error}`, error });
+
+test.each<[string, object, unknown?]>([
+  ['bridge:call', { name: 'getPlatformOS' }, 'android'],
+  ['bridge:call', { name: 'constructor' }, failure('错误', unknown('constructor'))],
+  ['bridge:call', { name: '_private' }, undefined],
+  ['bridge:call', { name: 'callVuqRuntime', option: { apiName: 'getLang' } }, 'zh-cn'],
+  [
+    'bridge:call',
+    { name: 'callVuqRuntime', option: { apiName: 'toString' } },
+    failure('错误', unknown('toString')),
+  ],
+  ['bridge:executeWxApi', { name: 'getStorage', option: { key: 'x' } }, wxFailure],
+  ['bridge:executeWxApi', { name: 'setNavigationBarTitle', option: { title: '我的车' } }, {}],
+  ['bridge:share', { target: 'shareWebpage', options: {} }, failure('分享错误', 'Error: 微信不可用')],
+  ['bridge:share', { target: 'registerApp' }, failure('分享错误', 'Error: 不支持的微信分享: registerApp')],
+  ['bridge:login', { siteuserToken: 'old' }, { status: 'error', message: '登录已失效，请重新登录' }],
+  ['bridge:clearStorage', {}, true],
+])('%s %j gets one reply', async (action, params, response) => {
+  open();
+  ask(action, params, 'u1');
+  await waitFor(() => expect(told()).toEqual([{ action, uuid: 'u1', response }]));
+});
+
+test('a login that nobody waits for gets no reply, and the page hears of it when it is seen again', async () => {
+  open();
+  const before = mockView.html;
+  act(() => listeners.focus!());
+  expect(told()).toMatchObject([{ action: 'push:focus', response: { groupSlug: 'app_kelvora-cart' } }]);
+  expect(mockView.html).toBe(before);
+
+  await signIn('13800000001');
+  const token = getInstallation()!.siteuser_token!;
+  ask('bridge:login', { siteuserToken: token });
+  await waitFor(() => expect(getInstallation()!.siteuser_token).not.toBe(token));
+  act(() => listeners.focus!());
+  expect(startPage().ZOVUR_RUNTIME_DATA.appHeaders['X-App-Token']).toBe(getInstallation()!.siteuser_token);
+  expect(told()).toHaveLength(1);
+});
+
+test('a page goes back, and opens pages of the app but no other route', () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  open();
+  ask('bridge:navigate', { path: 'app_kelvora-cart' });
+  ask('bridge:navigate', { path: 'plugin-webview', query: { url: 'https://example.com' } });
+  expect(navigation.navigate).not.toHaveBeenCalled();
+  expect(warn).toHaveBeenCalledTimes(1);
+
+  ask('bridge:navigate', { path: 'charge', query: { id: 3 } });
+  expect(navigation.navigate).toHaveBeenCalledWith('charge', { id: 3 });
+  ask('bridge:navigate', { path: 'app_kelvora-checkout', options: { redirectTo: true } });
+  const replacing = { type: 'REPLACE', payload: { name: 'app_kelvora-checkout' } };
+  expect(navigation.dispatch).toHaveBeenCalledWith(expect.objectContaining(replacing));
+  ask('bridge:navigateBack');
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  warn.mockRestore();
+});
+
+test('a page hears of the device once it has asked to, and each event once', () => {
+  open();
+  const speak = () => act(() => void globalEvents.emit(EVENT_TO_WEBVIEW, { type: 'tts:start' }));
+  speak();
+  ask('bridge:call', { name: 'startListernHost' });
+  ask('bridge:call', { name: 'startListernHost' });
+  speak();
+  expect(told()).toEqual([{ action: 'push:webview', response: { type: 'tts:start' } }]);
+});

@@ -1,0 +1,121 @@
+import { useCallback, useEffect, useMemo, useReducer, useRef, useState } from 'react';
+
+import { useGlobalEvent } from '@/api/overlays/use-global-event';
+import { getBaseUrl } from '@/config/base';
+import { USE_HOME_PERMISSIONS } from '@/config/build';
+import { getNimbraState } from '@/config/device-state';
+import type { ScreenProps } from '@/frame/define-screen';
+import { getAppHeadersSync } from '@/network/request';
+import { buildParamsString } from '@/network/urls';
+import { EVENT_TO_WEBVIEW } from '@/page-runtime/events';
+import { setNavbarTitle } from '@/page-runtime/navbar-titles';
+import { askAndroid } from '@/platform/permissions';
+import { WebPage, type WebPageHandle } from '@/platform/web-page';
+import { buildPage, inScript } from '@/runtime/page-build';
+import { handlePageMessage, type AppMessage } from '@/runtime/page-messages';
+import { getAllGlobalLocals } from '@/runtime/web-locals';
+
+/** Tells a page where it is, and what it may know of the app. */
+function runtimeScript(slug: string, params: object | undefined, appHeaders: Record<string, string>) {
+  const query = buildParamsString(params);
+  const runtimeData = { appHeaders, nimbraState: getNimbraState(), globalLocals: getAllGlobalLocals() };
+  // Set by `location.hash`, the route would be a step in the browser's history, and the next step back only undo it.
+  return `
+    location.replace(location.href.split('#')[0] + ${inScript(`#/${slug}${query && `?${query}`}`)});
+    window.ZOVUR_RUNTIME_DATA = ${inScript(runtimeData)};
+    window.D = Object.assign(NIMBRA_STATE, ZOVUR_RUNTIME_DATA.nimbraState);
+    D.screen = 'mobile';`;
+}
+
+/** The text of a page. Only new parameters, another login and `forceUpdate` change it: a member may be writing in it. */
+function usePageText(template: string, slug: string, params?: object) {
+  const [appHeaders, setAppHeaders] = useState(getAppHeadersSync);
+  const [updates, forceUpdate] = useReducer((count: number) => count + 1, 0);
+  const html = useMemo(
+    () => template.replace('@bridge_runtime_js@', () => runtimeScript(slug, params, appHeaders)),
+    // oxlint-disable-next-line react/exhaustive-deps -- an update reads anew what the app holds
+    [template, slug, params, appHeaders, updates],
+  );
+  /** Tells whether somebody has signed in or out since the page was made; then it is made anew. */
+  const followLogin = useCallback(() => {
+    const current = getAppHeadersSync();
+    const isOther = current['X-App-Token'] !== appHeaders['X-App-Token'];
+    if (isOther) setAppHeaders(current);
+    return isOther;
+  }, [appHeaders]);
+  return { html, forceUpdate, followLogin };
+}
+
+/** The way from the app into a page. */
+function usePushes() {
+  const view = useRef<WebPageHandle>(null);
+  const pushMessage = useCallback((message: AppMessage) => {
+    console.log('pushMessage', message.action, message.uuid);
+    if (!view.current) return console.warn('pushMessage:error no webview');
+    const text = inScript(JSON.stringify(message));
+    view.current.inject(`try { ZovurBridge.pushMessage(${text}); } catch (error) {} true;`);
+  }, []);
+
+  const isListening = useRef(false);
+  useGlobalEvent(EVENT_TO_WEBVIEW, (response) => {
+    if (isListening.current) pushMessage({ action: 'push:webview', response });
+  });
+  const startListening = () => {
+    isListening.current = true;
+  };
+  return { view, pushMessage, startListening };
+}
+
+const HOME_PERMISSIONS = ['CAMERA', 'RECORD_AUDIO', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'];
+
+function PageScreenFactory(groupSlug: string) {
+  const { html: template } = buildPage(groupSlug);
+
+  return function WebPageScreen({ route: { params }, navigation }: ScreenProps) {
+    const { view, pushMessage, startListening } = usePushes();
+    const { html, forceUpdate, followLogin } = usePageText(template, groupSlug, params);
+
+    useEffect(() => {
+      // Some phones give the page the keyboard only a moment after it has come.
+      view.current?.focus();
+      const late = setTimeout(() => view.current?.focus(), 100);
+      if (USE_HOME_PERMISSIONS) void askAndroid(HOME_PERMISSIONS.map((name) => `android.permission.${name}`));
+      return () => clearTimeout(late);
+    }, [view]);
+
+    useEffect(
+      () =>
+        navigation.addListener('focus', () => {
+          if (followLogin()) return;
+          pushMessage({ action: 'push:focus', response: { groupSlug, globalLocals: getAllGlobalLocals() } });
+        }),
+      [navigation, followLogin, pushMessage],
+    );
+    useEffect(
+      () => navigation.addListener('blur', () => setNavbarTitle({ key: groupSlug, value: null })),
+      [navigation],
+    );
+
+    const host = { groupSlug, navigation, pushMessage, forceUpdate, startListening };
+    return (
+      <WebPage
+        ref={view}
+        source={{ html, baseUrl: getBaseUrl() }}
+        agent="zovur/1.0.0"
+        onMessage={(text) => void handlePageMessage(text, host)}
+      />
+    );
+  };
+}
+
+const screens = new Map<string, ReturnType<typeof PageScreenFactory>>();
+
+/**
+ * The screen of a page that has none of its own: the page is drawn in a web view, from the app's page data. A slug
+ * always gets the same one, or its page would begin anew with each draw of the navigator.
+ */
+export function webPageScreen(slug: string) {
+  const screen = screens.get(slug) ?? PageScreenFactory(slug);
+  screens.set(slug, screen);
+  return screen;
+}

@@ -1,0 +1,7 @@
+import type { Pages } from '@/frame/define-screen';
+
+export const homePages: Pages = {
+  'app_kelvora-center': () => (require('./center') as typeof import('./center')).ScreenAppkelvoracenter,
+  'app_kelvora-home': () => (require('./home') as typeof import('./home')).ScreenAppkelvorahome,
+  'default-home': () => (require('./home') as typeof import('./home')).ScreenAppkelvorahome,
+};

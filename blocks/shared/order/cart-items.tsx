@@ -1,0 +1,108 @@
+import { Children, type ReactNode } from 'react';
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { filters } from '@/api/filters';
+import { Badge } from '@/blocks/shared/page/cards';
+import { yuan } from '@/blocks/shared/values/money';
+import { usePage } from '@/frame/page-context';
+import { theme } from '@/page-runtime/theme';
+import { Txt } from '@/page-runtime/views/text';
+import type { CartData, PromotionResult } from '@/records/cart';
+import type { OrderItem } from '@/records/order';
+import type { Store } from '@/records/store';
+
+/** What the rows of a cart, a checkout and an order have in common. */
+
+export const allRows = ({ groupItems }: CartData) => groupItems.flatMap(({ cartitems }) => cartitems);
+
+interface PromoPriceProps {
+  item: { data: { product_price: number }; _maxPromotionResult?: PromotionResult | null };
+  /** Of what one piece costs now. */
+  style?: StyleProp<TextStyle>;
+}
+
+/** What one piece costs, then what it cost before the promotion; whatever stands around them lines them up. */
+export function PromoPrice({ item: { data, _maxPromotionResult: promotion }, style }: PromoPriceProps) {
+  const { pm } = usePage();
+  const before: TextStyle = {
+    color: theme.colors.quiet,
+    fontSize: pm(10),
+    textDecorationLine: 'line-through',
+  };
+  return (
+    <>
+      <Txt style={[{ color: theme.colors.accent, fontSize: pm(12), fontWeight: 'bold' }, style]}>
+        {yuan(promotion?.displayAfterPromotionPrice ?? data.product_price)}
+      </Txt>
+      {promotion && promotion.price !== promotion.afterPromotionPrice && (
+        <Txt style={before}>{yuan(data.product_price)}</Txt>
+      )}
+    </>
+  );
+}
+
+interface TagProps {
+  color?: string;
+  background?: string;
+  /** Of the letters. */
+  size?: number;
+  children: string;
+}
+
+/** A short mark on a ground of its own, grey unless it says otherwise. */
+export function Tag({ color = theme.colors.quiet, background = '#f5f5f5', size = 9, children }: TagProps) {
+  const { pm } = usePage();
+  const tag: TextStyle = {
+    maxWidth: '100%',
+    paddingHorizontal: pm(4),
+    paddingVertical: pm(2),
+    borderRadius: pm(3),
+    overflow: 'hidden',
+    backgroundColor: background,
+    color,
+    fontSize: pm(size),
+  };
+  return (
+    <Txt lines={1} style={tag}>
+      {children}
+    </Txt>
+  );
+}
+
+const DELIVERY = { platform: '平台物流', store: '商家物流' };
+
+interface StoreTagsProps {
+  /** None for what the shop sells itself. */
+  store: { data: Pick<Store, 'name'> & Partial<Pick<Store, 'delivery_type'>> } | null;
+  /** Tells in grey who sends the goods. */
+  quiet?: boolean;
+  /** More tags for the same line. */
+  children?: ReactNode;
+}
+
+export function StoreTags({ store, quiet, children }: StoreTagsProps) {
+  const { pm, t } = usePage();
+  if (!store && !Children.toArray(children).length) return null;
+  const delivery = store?.data.delivery_type && t(DELIVERY[store.data.delivery_type]);
+  const line: ViewStyle = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: pm(4) };
+  return (
+    <View style={line}>
+      {store && (
+        <Tag color="#ffffff" background="#ed7836">
+          {t(store.data.name)}
+        </Tag>
+      )}
+      {delivery && (quiet ? <Tag>{delivery}</Tag> : <Badge color={theme.colors.accent}>{delivery}</Badge>)}
+      {children}
+    </View>
+  );
+}
+
+/** How many of which options: "数量 x2,颜色:红". */
+export function quantityOf(
+  { product_quantity, is_property, sku }: Pick<OrderItem, 'product_quantity' | 'is_property' | 'sku'>,
+  t: (text: unknown) => string,
+) {
+  const template = t(is_property ? '数量 x${t1},${t2}' : '数量 x${t1}');
+  return filters.formatByTemplate(template, { t1: product_quantity, t2: sku?.description });
+}

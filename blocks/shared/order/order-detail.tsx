@@ -1,0 +1,238 @@
+import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
+import {
+  AddressCard,
+  DeliveryTimeCard,
+  FormCard,
+  HistoryCard,
+  InfoCard,
+  ParcelCard,
+  PaymentDeadline,
+  ServiceCard,
+  SumsCard,
+} from '@/blocks/shared/order/order-cards';
+import { GoodsCard } from '@/blocks/shared/order/order-goods';
+import { openOrderDetail, PAY_NAMES } from '@/blocks/shared/order/order-records';
+import { templateConfigs } from '@/blocks/shared/tenant/page-template';
+import { serverNow } from '@/blocks/shared/values/server-time';
+import { confirm, refused, withLoading } from '@/frame/dialogs';
+import { busyGuard, latest, loadInto } from '@/frame/guards';
+import { pullRefresh } from '@/frame/list-actions';
+import { usePage } from '@/frame/page-context';
+import type { ActionContext } from '@/frame/types';
+import { gradient } from '@/page-runtime/gradient';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Icon, type IconName } from '@/page-runtime/views/icon';
+import { Press } from '@/page-runtime/views/press';
+import { Txt } from '@/page-runtime/views/text';
+import type { OrderRecord, OrderState, Parcel } from '@/records/order';
+import type { NavBar } from '@/runtime/navigation-bar';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+/** What a page shows of one order, named by the `uuid` of its query. */
+export interface OrderDetailState {
+  item: OrderRecord | null;
+  /** The order's own parcel, its way told from the newest step on. */
+  deliveryDefault: Parcel | null;
+  /** All of that way shows, not only its newest step. */
+  show_all: boolean;
+  /** Names of the ways to pay. */
+  paymentCodeMap: typeof PAY_NAMES;
+  /** The time at the last show. */
+  now: string;
+  refresherTriggered: boolean;
+}
+
+export const orderDetailState = (): OrderDetailState => ({
+  item: null,
+  deliveryDefault: null,
+  show_all: false,
+  paymentCodeMap: PAY_NAMES,
+  now: '',
+  refresherTriggered: false,
+});
+
+type Context = ActionContext<OrderDetailState>;
+
+interface Options {
+  /** An order that names a page of its own is shown there. */
+  forward: boolean;
+}
+
+export const orderDetailActions = (p: ZovurVuqProxy, { forward }: Options) => {
+  const load = loadInto<OrderDetailState>();
+  const newest = latest();
+
+  /** Asks, acts, and shows the order as it then is. */
+  const change = (question: string, done: string, act: (order_uuid: string) => Promise<boolean>) =>
+    busyGuard(async ({ state, dispatch }: Context) => {
+      if (!state.item || !(await confirm(p, question)) || !(await act(state.item.uuid))) return;
+      await confirm(p, done);
+      await dispatch('loadItem');
+    });
+
+  return {
+    async onShow({ commit, dispatch }: Context) {
+      if (!p.query.uuid) return;
+      commit('setState', { 'state.now': serverNow() });
+      await withLoading(p, () => dispatch('init'));
+    },
+
+    init: ({ dispatch }: Context) =>
+      Promise.all(['loadConfig', 'loadItem', 'loadDeliveryList'].map((name) => dispatch(name))),
+
+    handlePullRefresh: pullRefresh('init'),
+
+    async loadItem({ commit }: Context) {
+      const isNewest = newest();
+      const reply = await p.app.run('zelorder_user.detail', { uuid: p.query.uuid! });
+      if (!isNewest() || refused(p, { status: reply.status }, '加载错误！')) return;
+      const { object: item = null } = reply;
+      if (!forward || !item?.data.vuqhref_orderdetail) commit('setState', { 'state.item': item });
+      else if (p.isFocused()) openOrderDetail(p, item, { redirectTo: true });
+    },
+
+    loadConfig: load('paymentCodeMap', async ({ paymentCodeMap }) => {
+      const names = (await templateConfigs(p))['dataset.table.choices_map.zelorder_payment.code'];
+      return Object(names) === names ? (names as typeof PAY_NAMES) : paymentCodeMap;
+    }),
+
+    loadDeliveryList: load('deliveryDefault', async () => {
+      const { objects } = await p.app.run('zelexp_express_api.get_delivery_list', {
+        filters: { item_uuid: p.query.uuid! },
+      });
+      const parcel = objects.find(({ data }) => data.type === 'default')?.data;
+      if (!parcel) return null;
+      return { ...parcel, trace_data: { trace: [...(parcel.trace_data?.trace ?? [])].reverse() } };
+    }),
+
+    cancelOrder: change('是否确定取消订单？', '订单取消成功！', async (order_uuid) => {
+      const { status, message = '' } = await p.app.run('zelorder_user.create_action_user_cancel', {
+        order_uuid,
+      });
+      return !refused(p, { status, message: `取消失败！${message}` });
+    }),
+
+    confirmOrder: change('是否确认收货？', '确认成功！', async (order_uuid) => {
+      const reply = await p.app.run('zelorder_user.create_action_user_success', { order_uuid });
+      return !refused(p, reply);
+    }),
+
+    toggleExpress: ({ state, commit }: Context) => commit('setState', { 'state.show_all': !state.show_all }),
+  };
+};
+
+const stateIcons: Partial<Record<string, IconName>> = {
+  topay: 'wallet',
+  tosend: 'bag',
+  send: 'send',
+  success: 'circle-check',
+  cancel: 'close',
+} satisfies Record<OrderState, IconName>;
+
+const BAND = '#f2f2f2';
+
+/** Tells the order's state in place of a title. */
+export const orderNavBar = ({ state: { item } }: { state: OrderDetailState }): NavBar => ({
+  statusBarBackgroundColor: BAND,
+  headerBackgroundColor: BAND,
+  showChildren: true,
+  children: item && <StateTitle {...item.data} />,
+});
+
+function StateTitle({ state, _state_display }: { state: string; _state_display: string }) {
+  const { pm, t } = usePage();
+  const icon = stateIcons[state];
+  return (
+    <View style={[styles.line, { gap: pm(6) }]}>
+      {icon && <Icon name={icon} size={pm(20)} color={theme.colors.accent} />}
+      <Txt lines={1} style={{ fontSize: pm(14), fontWeight: 'bold' }}>
+        {t(_state_display)}
+      </Txt>
+    </View>
+  );
+}
+
+/** All that there is to know of the order, from the top of the page to its end. */
+export function OrderCards({ state, onToggle }: { state: OrderDetailState; onToggle: Handler }) {
+  const { pm } = usePage();
+  const { item, deliveryDefault, show_all, paymentCodeMap, now } = state;
+  if (!item) return null;
+  const { data } = item;
+  return (
+    <View style={{ paddingHorizontal: pm(10), paddingTop: pm(10), paddingBottom: pm(20), gap: pm(10) }}>
+      {data.state === 'topay' && data.pay_end_date > now && <PaymentDeadline date={data.pay_end_date} />}
+      {data.is_addressbook && data.addressbook_data && <AddressCard address={data.addressbook_data.data} />}
+      {deliveryDefault && <ParcelCard parcel={deliveryDefault} showAll={show_all} onToggle={onToggle} />}
+      {data.is_delivery_datetime && <DeliveryTimeCard order={data} />}
+      <GoodsCard order={item} />
+      {data.store_uuid__toone && data.type === 'service' && <ServiceCard order={data} />}
+      {data.is_order_form && <FormCard order={data} />}
+      <SumsCard order={data} />
+      <InfoCard order={item} payName={paymentCodeMap[data.payment_code]} />
+      <HistoryCard entries={data.tomany__zelorder_action__order_uuid} />
+    </View>
+  );
+}
+
+interface BarProps {
+  order: OrderRecord;
+  onCancel: Handler;
+  onConfirm: Handler;
+}
+
+/** What can be done with the order as it stands. */
+export function OrderBar({ order, onCancel, onConfirm }: BarProps) {
+  const { p, pm } = usePage();
+  const { state, payment_code } = order.data;
+  const pay = (page: string) => () => p.app.goToPappUrl(page, { order_uuid: order.uuid });
+  return (
+    <View style={styles.bar}>
+      <View style={[styles.line, styles.buttons, { height: pm(45), gap: pm(10), paddingRight: pm(10) }]}>
+        <BarButton label="返回" onClick={() => p.navigateBack()} />
+        {state === 'topay' && (
+          <>
+            <BarButton label="取消订单" onClick={onCancel} />
+            {payment_code === 'SPLIT' ? (
+              <BarButton filled label="分批付款" onClick={pay('ordersplit')} />
+            ) : (
+              <BarButton filled label="立即付款" onClick={pay('zelorder_payment')} />
+            )}
+          </>
+        )}
+        {state === 'send' && <BarButton width={60} label="确认收货" onClick={onConfirm} />}
+      </View>
+      <BottomSpacer />
+    </View>
+  );
+}
+
+interface ButtonProps {
+  label: string;
+  filled?: boolean;
+  width?: number;
+  onClick: Handler;
+}
+
+function BarButton({ label, filled, width = 62, onClick }: ButtonProps) {
+  const { pm, t } = usePage();
+  const pill: ViewStyle = { width: pm(width), height: pm(26), borderRadius: pm(13) };
+  const text: TextStyle = { fontSize: pm(11), color: filled ? '#ffffff' : theme.colors.text };
+  return (
+    <Press style={[styles.button, pill, filled && styles.filled]} onClick={onClick}>
+      <Txt lines={1} style={text}>
+        {t(label)}
+      </Txt>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center' },
+  bar: { zIndex: 10, backgroundColor: theme.colors.card, boxShadow: '0 0 5px rgba(0, 0, 0, 0.075)' },
+  buttons: { justifyContent: 'flex-end' },
+  button: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderColor: '#cccccc' },
+  filled: { borderColor: theme.colors.accent, ...gradient('135deg', '#FA232F', '#F24D0C') },
+});

@@ -1,0 +1,14 @@
+import { refused } from '@/frame/dialogs';
+import type { Reply } from '@/records/reply';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+/** `p.fetch` gives text when something on the way answered in the server's place: that is an error without a reason. */
+const recordOf = (reply: unknown): Reply =>
+  Object(reply) === reply ? (reply as Reply) : { status: 'error' };
+
+/** Whether what `p.fetch` brought is no success. */
+export const replyFailed = (reply: unknown) => recordOf(reply).status === 'error';
+
+/** True when what `p.fetch` brought is no success; the member is then told. */
+export const alertReply = (p: ZovurVuqProxy, reply: unknown, fallback?: string) =>
+  refused(p, recordOf(reply), fallback);

@@ -1,0 +1,72 @@
+import type { ActionContext } from '@/frame/types';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+/** What several screens' actions do alike. */
+
+export const wait = (ms: number) =>
+  new Promise<void>((resolve) => {
+    setTimeout(resolve, ms);
+  });
+
+/** One run at a time: a call while another runs does nothing. */
+export const busyGuard = <C, P, R>(body: (context: C, payload: P) => Promise<R>) => {
+  let busy = false;
+  return async (context: C, payload: P) => {
+    if (busy) return undefined;
+    busy = true;
+    try {
+      return await body(context, payload);
+    } finally {
+      busy = false;
+    }
+  };
+};
+
+/** Numbers the runs of a load. Only the newest may commit: a late reply never overwrites a newer one. */
+export const latest = () => {
+  let runs = 0;
+  return () => {
+    const run = ++runs;
+    return () => run === runs;
+  };
+};
+
+/**
+ * Makes actions that load one field of the state each: `load('member', () => …)`. What is there stays when the load
+ * fails or its reply lacks the value.
+ */
+export const loadInto =
+  <S extends object>() =>
+  <K extends keyof S & string>(field: K, load: (state: S) => Promise<S[K]>) => {
+    const newest = latest();
+    return async ({ state, commit }: ActionContext<S>) => {
+      const isNewest = newest();
+      const value = await load(state);
+      if (isNewest() && value !== undefined)
+        (commit as (type: 'setState', patch: object) => void)('setState', { [`state.${field}`]: value });
+    };
+  };
+
+/** Signed in first; otherwise the login page opens and nothing else happens. */
+export const loginGate =
+  <C, P, R>(p: ZovurVuqProxy, body: (context: C, payload: P) => R) =>
+  async (context: C, payload: P) =>
+    (await p.app.wxLogin()) ? body(context, payload) : undefined;
+
+/**
+ * The show of a screen for members only. A visitor is sent to the login page once; whoever comes back from it without
+ * signing in leaves this screen too, or sees its signed-out state when it is a tab.
+ */
+export const gatedShow = <C, P, R>(p: ZovurVuqProxy, body: (context: C, payload: P) => R) => {
+  let asked = false;
+  return async (context: C, payload: P) => {
+    const cameBack = asked;
+    asked = false;
+    if (p.getLoginSiteuserId()) return body(context, payload);
+    if (!cameBack) {
+      asked = true;
+      p.app.wxGotoLogin();
+    } else if (!p.isTabBar()) p.navigateBack();
+    return undefined;
+  };
+};

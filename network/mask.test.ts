@@ -1,0 +1,34 @@
+import { MASK, maskSecrets } from '@/network/mask';
+
+test('hides what is named a token or a password, at any depth, and leaves the original alone', () => {
+  const date = new Date();
+  const value = {
+    'X-App-Token': 'secret',
+    'X-App-Need-Refresh-Token': 'true',
+    'x-app-need-refresh-token': 'true',
+    siteuser_token: null,
+    members: [{ password1: 'secret', name: '张三', date }, { Password: '' }],
+    tokens: { qiniu: 'secret' },
+    url: 'http://host/file.pdf?e=1&token=secret&from=http%3A%2F%2Fhost%3Ftoken%3Dsecret',
+  };
+  const original = structuredClone(value);
+
+  expect(maskSecrets(value)).toEqual({
+    'X-App-Token': MASK,
+    'X-App-Need-Refresh-Token': 'true',
+    'x-app-need-refresh-token': 'true',
+    siteuser_token: null,
+    members: [{ password1: MASK, name: '张三', date }, { Password: '' }],
+    tokens: MASK,
+    url: `http://host/file.pdf?e=1&token=${MASK}&from=http%3A%2F%2Fhost%3Ftoken%3D${MASK}`,
+  });
+  expect(value).toEqual(original);
+});
+
+test('a record that holds itself is hidden like any other', () => {
+  const record: Record<string, unknown> = { token: 'secret' };
+  record.self = record;
+  const masked = maskSecrets(record) as typeof record;
+  expect(masked.token).toBe(MASK);
+  expect(masked.self).toBe(masked);
+});

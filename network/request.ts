@@ -1,0 +1,220 @@
+import { appConfigBase, asyncGetRootUrl } from '@/config/base';
+import { PROFILER_TAG, RELEASE_ID, REQUEST_BODY_SECRET } from '@/config/build';
+import { getInstallation, getLang, MMKVS, setInstallation, setNimbraState } from '@/config/device-state';
+import { sendAnalyticsEventRegister } from '@/network/analytics';
+import { MASK, maskSecrets, repliesSecret } from '@/network/mask';
+import { addNetlog, updateNetlog, type NetlogOutcome } from '@/network/netlog';
+import { buildParamsString } from '@/network/urls';
+import { AES } from '@/page-runtime/aes';
+import { MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
+import { getIsSaveLog } from '@/page-runtime/log-capture';
+import { applicationId, getSystemInfoSync } from '@/platform/device-info';
+import type { Installation, NimbraState } from '@/records/device';
+
+interface Options {
+  /** The query of a POST; a GET forms its query from the arguments. */
+  params?: object;
+}
+
+/** The one way to the tenant's server: paths are "<method>/<service>/<action>". */
+export const Api = {
+  /** Gives whatever the server replied: parsed JSON, or text. A network failure gives an error reply too. */
+  fetch: async <T = unknown>(path: string, kwargs?: object, options?: Options): Promise<{ data: T }> => {
+    await registerInstallation();
+    return (await makeRequest(path, kwargs, options)) as { data: T };
+  },
+};
+
+export function getAppHeadersSync(): Record<string, string> {
+  const installation = getInstallation();
+  const headers = {
+    'X-App-Platform': 'zovur',
+    'X-Velcani-Lang': getLang(),
+    'X-App-Bundle-Id': applicationId,
+    'X-App-Install-Id': installation?.installation_id,
+    'X-App-Token': installation?.siteuser_token,
+  };
+  return Object.fromEntries(
+    Object.entries(headers).filter((header): header is [string, string] => !!header[1]),
+  );
+}
+
+// Registration: the server must know the device before it answers anything else.
+
+let registration: Promise<void> | undefined;
+
+/** Registers a new device, once for all who ask; a failed attempt makes room for the next. */
+export function registerInstallation(): Promise<void> {
+  if (registration) return registration;
+  const attempt = register();
+  registration = attempt;
+  attempt.catch(() => {
+    if (registration === attempt) registration = undefined;
+  });
+  return attempt;
+}
+
+/** To be called when the stored login was deleted. */
+export function clearRegisterPromiseCache() {
+  registration = undefined;
+}
+
+async function register() {
+  if (getInstallation()) return;
+  const { data } = await makeRequest('post/zovur/register', {
+    release_id: RELEASE_ID,
+    aliyun_deviceid: null,
+    system_info: getSystemInfoSync(),
+  });
+  const reply = data as { status?: string; installation?: Installation } | null;
+  if (reply?.status === 'success' && reply.installation) {
+    const stored = setInstallation(reply.installation);
+    sendAnalyticsEventRegister(reply.installation);
+    if (stored) return;
+  }
+  console.log('registerInstallation:error', maskSecrets(data));
+  throw new Error('_registerInstallation');
+}
+
+// Requests
+
+interface Call {
+  path: string;
+  /** A run of an operation names it as its `action`. */
+  kwargs: { action?: string; papp_slug?: string; kwargs?: unknown };
+}
+interface Content {
+  headers: Record<string, string>;
+  body?: string;
+}
+
+/** Phones would wait without end for a server that has fallen silent. */
+const LONGEST_WAIT = 30_000;
+
+async function makeRequest(path: string, kwargs: object = {}, { params = {} }: Options = {}) {
+  const request = requestFor(withPappCall(path, kwargs), params);
+  const { url, method, headers, body } = request;
+  console.log('网络请求', method, url);
+  const logOutcome = logRequest(request);
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), LONGEST_WAIT);
+  try {
+    const response = await fetch(url, { method, headers, body, signal: patience.signal });
+    if (asksForTokenRefresh(url, response)) await refreshToken();
+    const data = parseReply(await response.text());
+    logOutcome({
+      state: response.ok ? 'success' : 'error',
+      status: response.status,
+      response: repliesSecret(request.kwargs.action) ? MASK : data,
+      responseHeaders: Object.fromEntries(response.headers),
+    });
+    return { data };
+  } catch (error) {
+    console.log(`网络请求错误 fullUrl:${url} error:`, error);
+    logOutcome({ state: 'error', status: -1, response: `网络请求错误 error:${String(error)}` });
+    const message = `网络错误: ${url} ${String(error)}`;
+    return { data: { status: 'error', error: message, message } };
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+function logRequest({ url, method, headers, kwargs }: ReturnType<typeof requestFor>) {
+  const start = Date.now();
+  const entry = addNetlog({ url, method, headers, body: kwargs });
+  return (outcome: Omit<NetlogOutcome, 'took'>) =>
+    entry && updateNetlog(entry, { ...outcome, took: Date.now() - start });
+}
+
+function requestFor({ path, kwargs }: Call, params: object) {
+  const isGet = path.startsWith('get/');
+  const content: Content = isGet ? { headers: JSON_CONTENT } : postContent(path, kwargs);
+  return {
+    url: buildSarnFullUrl(path, isGet ? kwargs : params, kwargs),
+    method: isGet ? 'GET' : 'POST',
+    headers: {
+      ...getAppHeadersSync(),
+      ...content.headers,
+      'X-Requested-With': 'XMLHttpRequest',
+      ...(getIsSaveLog() && { 'X-Sabrik-Profiler': PROFILER_TAG }),
+    },
+    body: content.body,
+    kwargs,
+  };
+}
+
+/** "app/<papp>/<action>" calls a papp's own action, through the one operation that runs them all. */
+function withPappCall(path: string, kwargs: object): Call {
+  const [method, papp_slug, action] = path.split('/');
+  if (method !== 'app') return { path, kwargs };
+  return { path: 'post/ccode/run_ccode_union', kwargs: { papp_slug, action, kwargs } };
+}
+
+/** The app of a single papp talks to that papp's own addresses, and in the clear. */
+const isPirrel = () => appConfigBase.vuqappPirrelType === 'pirrel';
+const isCloudCodeRun = (path: string) => path.endsWith('/ccode/run_ccode');
+
+function buildSarnFullUrl(path: string, query: object, kwargs: { action?: string }) {
+  const [, service, action] = path.split('/');
+  const queryText = buildParamsString(query);
+  const address = `/sarn/${service}/${action}${queryText && `?${queryText}`}`;
+  if (!isPirrel()) return asyncGetRootUrl() + address;
+  const papp = `${asyncGetRootUrl()}/grenlo/${appConfigBase.pirrelPappSlug}`;
+  return isCloudCodeRun(path) && kwargs.action ? `${papp}/ccode/${kwargs.action}` : papp + address;
+}
+
+const JSON_CONTENT = { 'Content-Type': 'application/json' };
+
+function postContent(path: string, kwargs: { kwargs?: unknown }): Content {
+  if (isPirrel())
+    return { headers: JSON_CONTENT, body: JSON.stringify(isCloudCodeRun(path) ? kwargs.kwargs : kwargs) };
+  const timestamp = Date.now();
+  return {
+    headers: { 'Content-Type': 'text/plain', 'X-Request-Timestamp': String(timestamp) },
+    body: created(kwargs, timestamp),
+  };
+}
+
+/** The enciphered body; the server forms the passphrase anew from the timestamp header. */
+const created = (kwargs: object, timestamp: number) =>
+  `velcani://${AES.encrypt(JSON.stringify(kwargs), `${REQUEST_BODY_SECRET}:${timestamp}`)}`;
+
+function parseReply(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    console.log('网络请求返回结果非 JSON 格式', text);
+    return text;
+  }
+}
+
+// Token refresh
+
+/** These bring the newest login themselves, or end it. */
+const LOGIN_CALLS = /zovur\/(launch|register|get_installation_detail|login_by_token|logout)/;
+
+const asksForTokenRefresh = (url: string, { headers }: Response) =>
+  headers.get('X-App-Need-Refresh-Token') === 'true' && !LOGIN_CALLS.test(url);
+
+/** Whatever goes wrong here, the request whose reply asked for it has its own result. */
+async function refreshToken() {
+  console.log('服务器下发指令需要刷新 token 信息');
+  const storedLogin = () => MMKVS.getString(MMKV_KEYS_LOGIN.installation);
+  const loginBefore = storedLogin();
+  try {
+    const { data } = await makeRequest('post/zovur/get_installation_detail');
+    const reply = data as {
+      status?: string;
+      installation_store?: Installation;
+      nimbra_state: NimbraState;
+    } | null;
+    if (reply?.status !== 'success' || !reply.installation_store) return;
+    // Whoever signed in or out meanwhile holds the newer login.
+    if (storedLogin() !== loginBefore) return;
+    console.log('刷新 token 成功', maskSecrets(reply.installation_store));
+    setInstallation(reply.installation_store);
+    setNimbraState(reply.nimbra_state);
+  } catch (error) {
+    console.log('refreshToken:error', error);
+  }
+}

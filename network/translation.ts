@@ -1,0 +1,77 @@
+import { useSyncExternalStore } from 'react';
+
+import { getLang, GLOBAL_LOCALS, MMKVS } from '@/config/device-state';
+import { Api } from '@/network/request';
+import { globalEvents } from '@/page-runtime/events';
+import { MMKV_KEYS_APP } from '@/page-runtime/keys';
+import { getIsSaveLog } from '@/page-runtime/log-capture';
+
+/** Translations by the display text as the app writes it. */
+type CtransData = Record<string, string>;
+
+declare module '@/page-runtime/events' {
+  interface GlobalEvents {
+    SET_CTRANS_DATA_EVENT: [change: { data?: CtransData; lang: string }];
+  }
+}
+
+/** The language that the app's texts are written in. */
+const SOURCE_LANG = 'zh-cn';
+
+let ctrans = ctransOf(undefined, getLang());
+const missTexts: string[] = [];
+/** Stays as it was when the app started. */
+const collectsMissTexts = getIsSaveLog();
+
+/** Texts that found no translation, in the order of their first miss. */
+export const getMissTexts = () => missTexts;
+
+/** Changes the language and brings its translations; without them the screens keep the ones they have. */
+export async function setLang(code?: string): Promise<string> {
+  const lang = code || SOURCE_LANG;
+  GLOBAL_LOCALS.lang = lang;
+  MMKVS.set(MMKV_KEYS_APP.lang, lang);
+  if (lang === SOURCE_LANG) {
+    setCtransData();
+    return lang;
+  }
+  const { data } = await Api.fetch<{ status?: string; ctrans_data?: CtransData } | null>(
+    'get/ctransitem/get_ctransitem_data',
+    { lang },
+  );
+  // The language may have changed again while this one's table was on its way.
+  if (data?.status === 'success' && data.ctrans_data && lang === getLang()) setCtransData(data.ctrans_data);
+  return lang;
+}
+
+export function setCtransData(data?: CtransData) {
+  console.log('setCtransData', Object.keys(data ?? {}).length);
+  const lang = getLang();
+  ctrans = ctransOf(data, lang);
+  globalEvents.emit('SET_CTRANS_DATA_EVENT', { data, lang });
+}
+
+/** Gives `t`, through which a screen passes every text it shows. It changes only when the translations do. */
+export const useCtrans = () => useSyncExternalStore(subscribe, () => ctrans);
+
+function subscribe(onChange: () => void) {
+  globalEvents.on('SET_CTRANS_DATA_EVENT', onChange);
+  return () => globalEvents.removeListener('SET_CTRANS_DATA_EVENT', onChange);
+}
+
+function ctransOf(data: CtransData | undefined, lang: string) {
+  const t = (shown: unknown): string => {
+    const text = displayText(shown);
+    if (!text || !data || lang === SOURCE_LANG) return text;
+    const translation = Object.hasOwn(data, text) && data[text];
+    if (!translation && collectsMissTexts && !missTexts.includes(text)) missTexts.push(text);
+    return translation || text;
+  };
+  return { t, lang };
+}
+
+/** Screens also hand over numbers, and values still to come. */
+function displayText(shown: unknown) {
+  if (typeof shown === 'number') return String(shown);
+  return typeof shown === 'string' ? shown : '';
+}
