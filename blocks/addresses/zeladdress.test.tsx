@@ -1,4 +1,5 @@
-import { getStorage } from '@/api/page-store';
+import { takeChoice } from '@/blocks/shared/page/handover';
+import { sampleUuid } from '@/dev-server/record-store';
 import { goTo, gone, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
@@ -68,11 +69,9 @@ test('an address is deleted only after a yes; a refusal is told and keeps it', a
 test('the checkout gets the chosen address', async () => {
   await openPage('zeladdress_list?type=select');
   await see('选择地址');
-  await tap('设为默认');
-  await see('已设为默认');
   await tap(/^1\d{10}$/);
   await gone('选择地址');
-  expect(await getStorage('zeladdress_addressbook')).toMatchObject({ data: { is_default: true } });
+  expect(takeChoice('zeladdress_addressbook')).toBe(sampleUuid('zeladdress_address', 0));
 });
 
 test('a member without addresses reads so', async () => {

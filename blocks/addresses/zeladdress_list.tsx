@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { BottomBar, PillButton } from '@/blocks/shared/page/bottom-bar';
 import { Badge, Card } from '@/blocks/shared/page/cards';
-import { putAddress } from '@/blocks/shared/page/handover';
+import { putChoice } from '@/blocks/shared/page/handover';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, refused, toast } from '@/frame/dialogs';
 import { busyGuard, loginGate } from '@/frame/guards';
@@ -35,12 +35,12 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<PagedListState<Row>>(
         p.app.run('zeladdress_address_web.list', { aggs: {}, ...query, filters: {}, order_by: [] }),
       ),
 
-      async clickItem(_, { context }: Tap<Row>) {
-        const { id, uuid, data } = context.eventData;
+      clickItem(_, { context }: Tap<Row>) {
+        const { uuid } = context.eventData;
         if (p.query.type !== 'select')
           return p.app.goToPappUrl('zeladdress_edit', { addressbook_uuid: uuid });
-        await putAddress({ id, uuid, data });
-        p.navigateBack();
+        putChoice('zeladdress_addressbook', uuid);
+        return p.navigateBack();
       },
 
       handleCreate: loginGate(p, () => p.app.goToPappUrl('zeladdress_edit')),

@@ -1,5 +1,5 @@
 import { loadMember } from '@/blocks/shared/member/member';
-import { takeAddress, takeCoupon, takeReceipt } from '@/blocks/shared/page/handover';
+import { takeChoice } from '@/blocks/shared/page/handover';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { addHours, tomorrowAt } from '@/blocks/shared/values/server-time';
 import { leaveAfter, notice, toast, withLoading } from '@/frame/dialogs';
@@ -7,7 +7,6 @@ import { busyGuard, latest } from '@/frame/guards';
 import type { ActionContext, Tap } from '@/frame/types';
 import type { Address } from '@/records/address';
 import type { Checkout, CheckoutChoices, OrderSubmission } from '@/records/cart';
-import type { CouponItem } from '@/records/coupon';
 import type { FormValues } from '@/records/forms';
 import type { Receipt } from '@/records/receipt';
 import type { ServerRecord } from '@/records/reply';
@@ -15,19 +14,19 @@ import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 import { creditTips, wantedCredit, type CreditOrder } from './credit';
 
-type Chosen<D> = Pick<ServerRecord<D>, 'uuid' | 'data'>;
-
 export interface State extends CreditOrder {
   /** The first show has ended, well or not. */
   isLoad: boolean;
   shipment_data: Checkout['shipment_data'] | null;
   coupon_data: Checkout['coupon_data'];
 
-  coupon_item: Chosen<CouponItem> | null;
-  receipt: Chosen<Receipt> | null;
-  addressbook: Chosen<Address> | null;
-  /** The buyer has chosen it; otherwise it is the default one. */
-  isAddressChosen: boolean;
+  /** What the buyer has chosen on other pages. */
+  couponitem_uuid: string | null;
+  receipt_uuid: string | null;
+  addressbook_uuid: string | null;
+  /** Without a choice it is the default one. */
+  addressbook: ServerRecord<Address> | null;
+  receipt: ServerRecord<Receipt> | null;
   /** The ways of sending, and the uuid of the one that counts. */
   shipments: { value: string; label: string }[];
   shipment_uuid: string | null;
@@ -49,10 +48,11 @@ const initialState: State = {
   member: null,
   shipment_data: null,
   coupon_data: null,
-  coupon_item: null,
-  receipt: null,
+  couponitem_uuid: null,
+  receipt_uuid: null,
+  addressbook_uuid: null,
   addressbook: null,
-  isAddressChosen: false,
+  receipt: null,
   shipments: [],
   shipment_uuid: null,
   is_delivery_datetime: false,
@@ -67,7 +67,7 @@ const initialState: State = {
 const choicesOf = (state: State): CheckoutChoices => ({
   use_credit: wantedCredit(state),
   shipment_uuid: state.shipment_uuid,
-  couponitem_uuid: state.coupon_item?.uuid ?? null,
+  couponitem_uuid: state.couponitem_uuid,
   addressbook_uuid: state.addressbook?.uuid ?? null,
 });
 
@@ -97,6 +97,20 @@ function complaint({ config, addressbook, formData }: State) {
 
 export const checkoutStore = (p: ZovurVuqProxy) => {
   const newestTotals = latest();
+  const newestAddress = latest();
+
+  /** An address as it is now; nothing when it has been deleted. */
+  async function readAddress(uuid?: string | null) {
+    if (!uuid) return undefined;
+    const { objects } = await p.app.run('zeladdress_address_web.list', {
+      limit: 1,
+      offset: 0,
+      filters: { uuid },
+    });
+    return objects[0];
+  }
+
+  const readDefault = async () => (await p.app.run('zeladdress_address_web.get_default')).object;
 
   /** The buyer does not come back here. */
   const goOnTo = (page: string, query?: Record<string, string>, after = 0) =>
@@ -111,25 +125,36 @@ export const checkoutStore = (p: ZovurVuqProxy) => {
       async init({ state, commit, dispatch }: Context) {
         const time = tomorrowAt(6);
         commit('setState', {
-          'state.coupon_item': takeCoupon() ?? state.coupon_item,
-          'state.receipt': takeReceipt() ?? state.receipt,
+          'state.couponitem_uuid': takeChoice('zel_coupon_item') ?? state.couponitem_uuid,
           ...(!state.is_delivery_datetime && {
             'state.delivery_start_datetime': time,
             'state.delivery_end_datetime': time,
           }),
         });
-        await dispatch('loadAddress');
+        await Promise.all([dispatch('loadAddress'), dispatch('loadReceipt')]);
         await Promise.all([dispatch('loadTotals'), dispatch('loadMember')]);
         if (state.config?.shipment_merge_mode === 'user') await dispatch('loadShipments');
         commit('setState', { 'state.isLoad': true });
       },
 
       async loadAddress({ state, commit }: Context) {
-        const chosen = await takeAddress();
-        if (chosen) commit('setState', { 'state.addressbook': chosen, 'state.isAddressChosen': true });
-        if (state.isAddressChosen) return;
-        const { object } = await p.app.run('zeladdress_address_web.get_default');
-        if (object && !state.isAddressChosen) commit('setState', { 'state.addressbook': object });
+        const isNewest = newestAddress();
+        const chosen = takeChoice('zeladdress_addressbook') ?? state.addressbook_uuid;
+        const shown = state.addressbook?.uuid;
+        // Until the chosen one has come, nothing goes to another.
+        if (chosen !== state.addressbook_uuid)
+          commit('setState', { 'state.addressbook_uuid': chosen, 'state.addressbook': null });
+        const address = (await readAddress(chosen)) ?? (await readDefault()) ?? (await readAddress(shown));
+        if (isNewest()) commit('setState', { 'state.addressbook': address ?? null });
+      },
+
+      async loadReceipt({ state, commit }: Context) {
+        const uuid = takeChoice('zelpiao_receipt') ?? state.receipt_uuid;
+        if (!uuid) return;
+        if (uuid !== state.receipt_uuid)
+          commit('setState', { 'state.receipt_uuid': uuid, 'state.receipt': null });
+        const { object = null } = await p.app.run('zelpiao_web.detail', { uuid });
+        if (uuid === state.receipt_uuid) commit('setState', { 'state.receipt': object });
       },
 
       async loadMember({ commit }: Context) {
@@ -151,7 +176,7 @@ export const checkoutStore = (p: ZovurVuqProxy) => {
           const refused = reply.message_data?.type;
           if (refused === 'credit_error') return false;
           if (refused !== 'shipment_error' || !choices.addressbook_uuid) return goOnTo('zelprod_cart');
-          commit('setState', { 'state.addressbook': null, 'state.isAddressChosen': false });
+          commit('setState', { 'state.addressbook': null, 'state.addressbook_uuid': null });
           return dispatch('loadTotals');
         }
         commit('setState', {

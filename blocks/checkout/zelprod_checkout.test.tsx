@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { sampleUuid } from '@/dev-server/record-store';
 import { getCurrentPageRoute } from '@/network/analytics';
 import { gone, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
@@ -42,6 +43,33 @@ test('what is chosen on other pages stays chosen, and all of it goes into one or
   expect(await sentTo(SUBMIT)).toMatchObject([{ totalPrice: 97020, message: '请放门口' }]);
   await tap('返回', -1);
   await arriveAt('zelprod_cart');
+});
+
+test('what was chosen shows as it is now: an address edited, an invoice title deleted', async () => {
+  await openCheckout();
+  await tap('林晓');
+  await tap('陈静');
+  await see('13700010003');
+  await tap('陈静');
+  await tap('编辑', 3);
+  await type('填写收货人姓名', '陈静的邻居');
+  await tap('保存');
+  await see('更新成功');
+  await see('选择地址');
+  await tap('返回', -1);
+  await see('陈静的邻居');
+
+  await tap('选择发票');
+  await tap('杭州青禾文化创意有限公司');
+  await tap('杭州青禾文化创意有限公司');
+  await tap('删除', 1);
+  await tap('确定');
+  await see('删除成功');
+  await tap('返回', -1);
+  await see('选择发票');
+  await tap('提交订单', -1);
+  await see('提交成功');
+  expect(await sentTo(SUBMIT)).toMatchObject([{ addressbook_uuid: sampleUuid('zeladdress_address', 3) }]);
 });
 
 test('points: neither too few nor too many, and they can be taken back', async () => {

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { dateformat } from '@/api/filters';
-import { putCoupon } from '@/blocks/shared/page/handover';
+import { putChoice } from '@/blocks/shared/page/handover';
 import { defineScreen } from '@/frame/define-screen';
 import { gatedShow } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
@@ -33,8 +33,7 @@ export const ScreenAppkelvorazelcouponselect = defineScreen<PagedListState<Row>>
       ),
 
       clickItem(_, { context }: Tap<Row>) {
-        const { id, uuid, data } = context.eventData;
-        putCoupon({ id, uuid, data });
+        putChoice('zel_coupon_item', context.eventData.uuid);
         p.navigateBack();
       },
     },

@@ -1,5 +1,6 @@
 import { filters } from '@/api/filters';
 import { loadMember } from '@/blocks/shared/member/member';
+import { putRows } from '@/blocks/shared/page/handover';
 import { templateSlug } from '@/blocks/shared/tenant/page-template';
 import { loadShopConfig } from '@/blocks/shared/tenant/shop-config';
 import { DEFAULT_SHARE_URL } from '@/config/build';
@@ -107,7 +108,7 @@ export const productStore = (p: ZovurVuqProxy) => {
           filters: { uuid },
           order_by: [],
         });
-        p.setGlobalLocals('zelstore_web_list', objects);
+        putRows('zelstore_web_list', objects);
         if (objects[0]) commit('setState', { 'state.storeObject': objects[0] });
       },
 

@@ -1,17 +1,17 @@
-import { takeReceipt } from '@/blocks/shared/page/handover';
 import { gone, openPage, see, tap, type } from '@/testing/phone';
 
-test('an edited invoice title is handed to the checkout as it now reads', async () => {
-  await openPage('zelpiao_receiptlist?type=select');
-  await see('选择发票');
+test('an edited invoice title shows on the way back, in the list and in the checkout', async () => {
+  await openPage('zelprod_cart');
+  await tap('去结算');
+  await tap('选择发票');
   await tap('编辑', 1);
   await type('填写纳税人识别号', '91330106NEWCODE000');
   await tap('保存发票');
   await see('保存成功');
   await tap('返回', -1);
   await tap('91330106NEWCODE000');
-  await gone('选择发票');
-  expect(takeReceipt()).toMatchObject({ data: { code: '91330106NEWCODE000' } });
+  await see('留言');
+  await see('91330106NEWCODE000');
 });
 
 test('a title is deleted only after a yes', async () => {

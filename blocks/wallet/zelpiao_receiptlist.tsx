@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 
 import { BottomBar, PillButton } from '@/blocks/shared/page/bottom-bar';
 import { Card } from '@/blocks/shared/page/cards';
-import { putReceipt } from '@/blocks/shared/page/handover';
+import { putChoice } from '@/blocks/shared/page/handover';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, refused, toast } from '@/frame/dialogs';
 import { busyGuard, loginGate } from '@/frame/guards';
@@ -35,8 +35,7 @@ export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<PagedListState<Ro
 
       async clickItem({ dispatch }, tap: Tap<Row>) {
         if (p.query.type !== 'select') return dispatch('edit', tap);
-        const { id, uuid, data } = tap.context.eventData;
-        putReceipt({ id, uuid, data });
+        putChoice('zelpiao_receipt', tap.context.eventData.uuid);
         return p.navigateBack();
       },
 

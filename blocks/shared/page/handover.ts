@@ -1,33 +1,42 @@
-import { getStorage, removeStorage, setStorage } from '@/api/page-store';
 import { GLOBAL_LOCALS } from '@/config/device-state';
-import type { Address } from '@/records/address';
-import type { CouponItem } from '@/records/coupon';
-import type { Receipt } from '@/records/receipt';
 import type { ServerRecord } from '@/records/reply';
+import type { Store } from '@/records/store';
+import type { Terms } from '@/records/terms';
 
-/** What a member has chosen on one page for the page below it, which takes it once. */
-type Chosen<D> = Pick<ServerRecord<D>, 'id' | 'uuid' | 'data'>;
+/** What pages leave for each other. It is gone after a restart. */
 
-const ADDRESS = 'zeladdress_addressbook';
+/** What a member chooses on one page for the page below it. */
+type Choice = 'zeladdress_addressbook' | 'zel_coupon_item' | 'zelpiao_receipt';
 
-export const putAddress = (address: Chosen<Address>) => setStorage(ADDRESS, address);
+/** Only the uuid travels: the record may change or go while it is chosen, so its taker reads it at each show. */
+export const putChoice = (choice: Choice, uuid: string) => {
+  GLOBAL_LOCALS[choice] = uuid;
+};
 
-export async function takeAddress() {
-  const address = (await getStorage(ADDRESS)) as Chosen<Address> | null;
-  await removeStorage({ key: ADDRESS });
-  return address;
+/** Each choice is taken once. */
+export function takeChoice(choice: Choice) {
+  const uuid = GLOBAL_LOCALS[choice] as string | undefined;
+  delete GLOBAL_LOCALS[choice];
+  return uuid;
 }
 
-const inMemory = <D>(key: string) => ({
-  put: (chosen: Chosen<D>) => {
-    GLOBAL_LOCALS[key] = chosen;
-  },
-  take: () => {
-    const chosen = GLOBAL_LOCALS[key] as Chosen<D> | undefined;
-    delete GLOBAL_LOCALS[key];
-    return chosen ?? null;
-  },
-});
+/** The rows that a list leaves for the page of one of them, by the key of the list. Each area adds its own. */
+interface ListRows {
+  mergeterms_web_list: ServerRecord<Terms>;
+  zelstore_web_list: ServerRecord<Store>;
+}
 
-export const { put: putCoupon, take: takeCoupon } = inMemory<CouponItem>('zel_coupon_item');
-export const { put: putReceipt, take: takeReceipt } = inMemory<Receipt>('zelpiao_receipt');
+/** To be called with each page of a list that arrives, in place of the one before. */
+export const putRows = <L extends keyof ListRows>(list: L, rows: ListRows[L][]) => {
+  GLOBAL_LOCALS[list] = rows;
+};
+
+/**
+ * Lets a page draw at once on its first show; on later ones it reads the record anew. Whoever takes a row clears the
+ * list, but for that of the terms.
+ */
+export function takeRow<L extends keyof ListRows>(list: L, isWanted: (row: ListRows[L]) => boolean) {
+  const rows = GLOBAL_LOCALS[list] as ListRows[L][] | undefined;
+  if (list !== 'mergeterms_web_list') delete GLOBAL_LOCALS[list];
+  return rows?.find(isWanted);
+}
