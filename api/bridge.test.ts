@@ -1,6 +1,8 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { PermissionsAndroid } from 'react-native';
 
 import { wx } from '@/api/bridge';
+import { ROOT_URL } from '@/config/build';
 import { EVENT_TO_WEBVIEW, globalEvents } from '@/page-runtime/events';
 import type { WxResult } from '@/records/reply';
 
@@ -37,6 +39,22 @@ test('values of the page store come in the order of their keys', async () => {
   expect(await wx.call('multiGetStorage', { keys: ['three', 'two', 'one'] })).toEqual([{ a: [] }, null, 1]);
   expect(await wx.call('multiGetStorage')).toEqual([]);
 });
+
+test('a store that fails for one key still gives the others', async () => {
+  await wx.call('vuqSetStorage', { key: 'one', value: 1 });
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(AsyncStorage, 'multiGet').mockRejectedValueOnce(new Error('corrupt'));
+  jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('corrupt'));
+  expect(await wx.call('multiGetStorage', { keys: ['bad', 'one'] })).toEqual([null, 1]);
+});
+
+test.each(['javascript:alert(1)', 'file:///etc/hosts', { host: 'https://a.example' }, ['https://a.example']])(
+  '%j is no address of a server',
+  async (rootUrl) => {
+    await expect(wx.call('setRootConfig', { rootUrl })).rejects.toThrow('无效的网址');
+    expect(await wx.call('setRootConfig', {})).toEqual({ rootUrl: ROOT_URL });
+  },
+);
 
 const answerOf = (name: string, options: object = {}) =>
   new Promise<WxResult>((resolve) => wx.callFromWebview(name, options, resolve));

@@ -59,9 +59,12 @@ const answering = {
   },
   getAppUser,
   getRootConfig,
-  setRootConfig({ rootUrl }: { rootUrl?: string }) {
+  setRootConfig({ rootUrl }: { rootUrl?: unknown }) {
     console.log('setRootConfig', rootUrl);
-    if (rootUrl) asyncSetRootUrl(rootUrl);
+    if (rootUrl) {
+      if (typeof rootUrl !== 'string' || !/^https?:\/\/\w/i.test(rootUrl)) throw new Error('无效的网址');
+      asyncSetRootUrl(rootUrl);
+    }
     return getRootConfig();
   },
   executeScript({ script, params }: { script: string; params?: unknown }): Promise<unknown> {

@@ -20,10 +20,16 @@ export async function getStorage(key: string | { key: string }) {
   return valueOf(await AsyncStorage.getItem(prefixed(typeof key === 'string' ? key : key.key)));
 }
 
-/** In the order of the keys. */
+/** In the order of the keys; null for each that cannot be read. */
 export async function multiGetStorage(keys: readonly string[]) {
-  const entries = await AsyncStorage.multiGet(keys.map(prefixed));
-  return entries.map(([, entry]) => valueOf(entry));
+  try {
+    const entries = await AsyncStorage.multiGet(keys.map(prefixed));
+    return entries.map(([, entry]) => valueOf(entry));
+  } catch (error) {
+    // One bad entry fails them all.
+    console.error('vuqMultiGet errors:', error);
+    return Promise.all(keys.map((key) => getStorage(key).catch(() => null)));
+  }
 }
 
 export async function setStorage(

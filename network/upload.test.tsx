@@ -103,4 +103,9 @@ test('a hook takes uploads over, or leaves them to the app', async () => {
   expect(await requestsFor('minio/upload')).toEqual([]);
   expect(await uploadFile(file, 'minio')).toHaveProperty('key');
   expect(hook).toHaveBeenCalledWith({ file, provider: 'minio', bucket: 'b' });
+
+  // A web page cannot take the hook's place with what it sends.
+  hook.mockResolvedValue(null);
+  setGlobalUploadFile({ provider: 'minio' } as never);
+  expect(await uploadFile(file, 'minio')).toBeNull();
 });

@@ -23,9 +23,12 @@ type UploadHook = (request: UploadHookRequest) => Promise<Result | false>;
 
 let uploadHook: UploadHook | null | undefined;
 
-/** Installs the one hook in place of any earlier one; without an argument there is none. */
+/**
+ * Installs the one hook in place of any earlier one; without an argument there is none. Web pages can call this too, but
+ * send no function: what they send changes nothing.
+ */
 export function setGlobalUploadFile(hook?: UploadHook | null) {
-  uploadHook = hook;
+  if (!hook || typeof hook === 'function') uploadHook = hook;
 }
 
 /** Ends an upload; its message is for the user. */
