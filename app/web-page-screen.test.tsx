@@ -2,22 +2,29 @@ import { act, render, waitFor } from '@testing-library/react-native';
 
 import { webPageScreen } from '@/app/web-page-screen';
 import { getBaseUrl } from '@/config/base';
+import { ROOT_URL } from '@/config/build';
 import { getInstallation } from '@/config/device-state';
 import { EVENT_TO_WEBVIEW, globalEvents } from '@/page-runtime/events';
 import type { AppMessage } from '@/runtime/page-messages';
 import { freshStart, signIn } from '@/testing/stand-in';
 
 /** The web view, as far as the screen can see into it. */
-const mockView = { html: '', scripts: [] as string[], post: (_text: string, _url?: string) => {} };
+const mockView = {
+  html: '',
+  scripts: [] as string[],
+  post: (_text: string, _url?: string) => {},
+  mayFollow: (_request: { url: string }): boolean => true,
+};
 
 jest.mock('react-native-webview', () => ({
-  WebView({ ref, source, onMessage }: MockProps) {
+  WebView({ ref, source, onMessage, onShouldStartLoadWithRequest }: MockProps) {
     const { useImperativeHandle } = require('react') as typeof import('react');
     useImperativeHandle(ref, () => ({
       injectJavaScript: (script: string) => mockView.scripts.push(script),
       requestFocus() {},
     }));
     mockView.html = source.html;
+    mockView.mayFollow = onShouldStartLoadWithRequest;
     mockView.post = (data, url = source.baseUrl) => onMessage({ nativeEvent: { data, url } });
     return null;
   },
@@ -26,6 +33,7 @@ interface MockProps {
   ref: React.Ref<object>;
   source: { html: string; baseUrl: string };
   onMessage: (event: { nativeEvent: { data: string; url: string } }) => void;
+  onShouldStartLoadWithRequest: typeof mockView.mayFollow;
 }
 
 const listeners: Record<string, () => void> = {};
@@ -37,7 +45,6 @@ const navigation = {
   isFocused: () => true,
   canGoBack: () => true,
   goBack: jest.fn(),
-  navigate: jest.fn(),
   dispatch: jest.fn(),
 };
 
@@ -103,6 +110,11 @@ test.each([
   ['without a record', 'json:null', getBaseUrl()],
   ['with a name that every record has', 'json:{"action":"constructor"}', getBaseUrl()],
   ['from another site', 'json:{"action":"bridge:navigateBack"}', 'https://example.com/zovur/1/'],
+  [
+    'from another page of the site',
+    'json:{"action":"bridge:navigateBack"}',
+    `${ROOT_URL}/sarn/fapp/ilexical`,
+  ],
   ['from a page without a site', 'json:{"action":"bridge:navigateBack"}', 'null'],
 ])('a message %s does nothing', async (_, text, url) => {
   open();
@@ -159,15 +171,21 @@ test('a page goes back, and opens pages of the app but no other route', () => {
   open();
   ask('bridge:navigate', { path: 'app_kelvora-cart' });
   ask('bridge:navigate', { path: 'plugin-webview', query: { url: 'https://example.com' } });
-  expect(navigation.navigate).not.toHaveBeenCalled();
+  expect(navigation.dispatch).not.toHaveBeenCalled();
   expect(warn).toHaveBeenCalledTimes(1);
 
+  const redirectTo = { redirectTo: true };
   ask('bridge:navigate', { path: 'charge', query: { id: 3 } });
-  expect(navigation.navigate).toHaveBeenCalledWith('charge', { id: 3 });
-  ask('bridge:navigate', { path: 'app_kelvora-checkout', options: { redirectTo: true } });
-  const replacing = { type: 'REPLACE', payload: { name: 'app_kelvora-checkout' } };
-  expect(navigation.dispatch).toHaveBeenCalledWith(expect.objectContaining(replacing));
-  ask('bridge:navigateBack');
+  ask('bridge:navigate', { path: 'app_kelvora-zelprod_checkout', options: redirectTo });
+  ask('bridge:navigate', { path: 'app_kelvora-center', options: redirectTo });
+  expect(navigation.dispatch.mock.calls.flat()).toMatchObject([
+    { type: 'PUSH', payload: { name: 'charge', params: { id: 3 } } },
+    { type: 'REPLACE', payload: { name: 'app_kelvora-zelprod_checkout' } },
+    { type: 'POP_TO', payload: { name: 'Root', params: { screen: 'app_kelvora-center' } } },
+  ]);
+  // Newer web views name only the site of who speaks, so no other page of it may take this one's place.
+  mockView.post('json:{"action":"bridge:navigateBack"}', new URL(getBaseUrl()).origin);
+  expect(mockView.mayFollow({ url: `${ROOT_URL}/sarn/fapp/ilexical` })).toBe(false);
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
   warn.mockRestore();
 });

@@ -15,7 +15,10 @@ export interface WebPageProps {
   before?: string;
   /** Hears what the page posts. A page of another site, to which this one may have led, is not heard. */
   onMessage?: (text: string) => void;
-  /** Which pages may follow the first one, and are heard as well. Without it any may follow. */
+  /**
+   * Which pages may follow the first one, and are heard as well. Without it any may follow that of an address; none
+   * follows that of a text, which asks the app for more than others may.
+   */
   allows?: (url: string) => boolean;
   /** What the browser adds to its name when it asks for the page. */
   agent?: string;
@@ -45,7 +48,10 @@ export function WebPage(props: WebPageProps) {
     [],
   );
   const address = 'uri' in source ? source.uri : source.baseUrl;
-  const isHeard = allows ?? ((url) => originOf(url) === new URL(address).origin);
+  const mayFollow = allows ?? ('html' in source ? (url: string) => url.startsWith(address) : undefined);
+  const isHeard = (url: string) =>
+    // Newer web views name only the site of a page.
+    url === originOf(address) || (mayFollow?.(url) ?? originOf(url) === originOf(address));
   return (
     <WebView
       key={crashes}
@@ -55,7 +61,7 @@ export function WebPage(props: WebPageProps) {
       onMessage={({ nativeEvent: { data, url } }) => {
         if (isHeard(url)) onMessage?.(data);
       }}
-      onShouldStartLoadWithRequest={allows && (({ url }) => allows(url))}
+      onShouldStartLoadWithRequest={mayFollow && (({ url }) => mayFollow(url))}
       onError={({ nativeEvent }) => console.log('renderError', nativeEvent.description)}
       onRenderProcessGone={() => {
         console.warn('Content process terminated, reloading');

@@ -40,10 +40,15 @@ export function WebPage({ source, before, onMessage, allows, ref }: WebPageProps
   );
   useEffect(() => {
     const hear = ({ source: sender, origin, data }: MessageEvent<unknown>) => {
-      if (sender !== frame.current?.contentWindow || typeof data !== 'string') return;
-      // A page that is shown from its text counts as part of this one.
-      const page = new URL(html === undefined ? address : '', window.location.href);
-      if (allows ? allows(origin) : origin === page.origin) onMessage?.(data);
+      const view = frame.current?.contentWindow;
+      if (sender !== view || typeof data !== 'string') return;
+      const isAllowed = () => {
+        if (allows) return allows(origin);
+        if (html === undefined) return origin === new URL(address, window.location.href).origin;
+        // A page that is shown from its text counts as part of this one, but not a page that has followed it.
+        return origin === window.location.origin && view!.location.protocol === 'about:';
+      };
+      if (isAllowed()) onMessage?.(data);
     };
     window.addEventListener('message', hear);
     return () => window.removeEventListener('message', hear);

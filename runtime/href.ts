@@ -28,18 +28,18 @@ const open = (navigation: Opener, name: string, params: object) =>
     navigation.isFocused() ? StackActions.push(name, params) : CommonActions.navigate(name, params),
   );
 
-export const goToHrefFactory =
-  (navigation: Opener) =>
-  (href: string, options: HrefOptions = {}) => {
-    console.log('跳转到链接', href, options);
-    const [name = '', query] = href.split('?');
-    if (!name) return;
-    const params = query ? getUrlParams(query) : {};
-    if (tabbarPaths.includes(name)) navigation.dispatch(StackActions.popTo('Root', { screen: name, params }));
-    else if (options.redirectTo && navigation.isFocused())
-      navigation.dispatch(StackActions.replace(name, params));
-    else open(navigation, name, params);
-  };
+export function goToPage(navigation: Opener, name: string, params: object, options?: HrefOptions | null) {
+  if (tabbarPaths.includes(name)) navigation.dispatch(StackActions.popTo('Root', { screen: name, params }));
+  else if (options?.redirectTo && navigation.isFocused())
+    navigation.dispatch(StackActions.replace(name, params));
+  else open(navigation, name, params);
+}
+
+export const goToHrefFactory = (navigation: Opener) => (href: string, options?: HrefOptions) => {
+  console.log('跳转到链接', href, options);
+  const [name = '', query] = href.split('?');
+  if (name) goToPage(navigation, name, query ? getUrlParams(query) : {}, options);
+};
 
 /** Goes back from this page only: a second tap would leave the one below as well. */
 export const navigateBackFactory = (navigation: Navigation) => () => {

@@ -1,12 +1,10 @@
-import { StackActions } from '@react-navigation/native';
-
 import { wx } from '@/api/bridge';
 import { shareToWechat } from '@/api/ui-operations';
-import { pageSlugs } from '@/config/pages';
+import { slideVuqapps } from '@/config/pages';
 import { reLaunch, siteuserLogin } from '@/network/session';
 import { setNavbarTitle } from '@/page-runtime/navbar-titles';
 import { parseJsonMessage } from '@/platform/json-message';
-import { navigateBackFactory, type HrefOptions, type Navigation } from '@/runtime/href';
+import { goToPage, navigateBackFactory, type HrefOptions, type Navigation } from '@/runtime/href';
 import { setAllGlobalLocals } from '@/runtime/web-locals';
 
 /** What the app says to a page: a reply, or something that the page did not ask for. */
@@ -38,16 +36,15 @@ interface NavigationRequest {
 const FIXED_TARGETS = ['debug', 'charge', 'plugin-barcode', 'plugin-webrtc', 'plugin-agora'];
 
 function goToVuqHref(request: NavigationRequest, { groupSlug, navigation }: PageHost) {
-  const { path, query, options, globalLocals } = request;
+  const { path, query = {}, options, globalLocals } = request;
   console.log('goToVuqHref', path);
   if (path === groupSlug) return;
-  if (!pageSlugs.includes(path) && !FIXED_TARGETS.includes(path)) {
+  if (!Object.hasOwn(slideVuqapps, path) && !FIXED_TARGETS.includes(path)) {
     console.warn('goToVuqHref:error', path);
     return;
   }
   setAllGlobalLocals(globalLocals);
-  if (options?.redirectTo) navigation.dispatch(StackActions.replace(path, query));
-  else navigation.navigate(path, query);
+  goToPage(navigation, path, query, options);
 }
 
 type Reply = (response?: unknown) => void;
