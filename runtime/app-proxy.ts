@@ -110,10 +110,11 @@ export class ZovurVuqAppProxy extends mixin(RuntimeApi) {
     });
   }
 
+  /** A missing value is left out: as the text "undefined", the page would take it for one. */
   buildPappUrl(page: string, query: Record<string, unknown> = {}) {
-    const entries = Object.entries(query).map(
-      ([name, value]) => `${name}=${encodeURIComponent(String(value))}`,
-    );
+    const entries = Object.entries(query)
+      .filter(([, value]) => value !== undefined && value !== null)
+      .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`);
     return `app_${this.getPappSlug()}-${page}${entries.length ? `?${entries.join('&')}` : ''}`;
   }
 

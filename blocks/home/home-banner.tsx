@@ -4,6 +4,7 @@ import { View, type TextStyle, type ViewStyle } from 'react-native';
 import { filters } from '@/api/filters';
 import { memberKind } from '@/blocks/shared/member/member';
 import { Card } from '@/blocks/shared/page/cards';
+import { labelled } from '@/blocks/shared/values/labelled';
 import { usePage } from '@/frame/page-context';
 import { ErrorBoundary } from '@/page-runtime/error-boundary';
 import { gradient } from '@/page-runtime/gradient';
@@ -77,10 +78,10 @@ function Contribution({ member, near }: { member: Contributor; near: boolean }) 
       )}
       <View style={{ position: 'absolute', top: pm(10), left: pm(12), right: pm(12), gap: pm(3) }}>
         <View style={line}>
-          <Txt style={text}>{t(`个人总贡献：${member.user_sum__credit}`)}</Txt>
-          <Txt style={text}>{t(`系统总贡献：${member.sys_sum__credit}`)}</Txt>
+          <Txt style={text}>{t(labelled('个人总贡献：', member.user_sum__credit))}</Txt>
+          <Txt style={text}>{t(labelled('系统总贡献：', member.sys_sum__credit))}</Txt>
         </View>
-        <Txt style={[text, { textAlign: 'right' }]}>{t(`个人总贡献值占比：${member.credit_p}`)}</Txt>
+        <Txt style={[text, { textAlign: 'right' }]}>{t(labelled('个人总贡献值占比：', member.credit_p))}</Txt>
       </View>
     </Card>
   );

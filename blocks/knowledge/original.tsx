@@ -5,6 +5,7 @@ import { CategoryColumn, CHOSEN, SearchLabel, SearchPill } from '@/blocks/shared
 import { EndOfList, NothingHere } from '@/blocks/shared/list/list-notes';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { loadMember } from '@/blocks/shared/member/member';
+import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
 import { refused } from '@/frame/dialogs';
 import { loadInto } from '@/frame/guards';
@@ -168,7 +169,7 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
           <Picture source={filters.qiniu(data.image, 'e,660,371')} style={s.cover} />
           <View style={s.line}>
             <Txt lines={1} style={s.code}>
-              {`${t('编码')} : ${data.code}`}
+              {labelled(`${t('编码')} : `, data.code)}
             </Txt>
             {data.essay_category_uuid__toone?.data.is_pay && (
               <Txt style={s.price}>{filters.priceformat(data.price, 'float')}</Txt>

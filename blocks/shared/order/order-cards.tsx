@@ -5,6 +5,7 @@ import { dateformat } from '@/api/filters';
 import { Countdown } from '@/blocks/components/countdown';
 import { FormView } from '@/blocks/components/form-view';
 import { Card } from '@/blocks/shared/page/cards';
+import { labelled } from '@/blocks/shared/values/labelled';
 import { yuan } from '@/blocks/shared/values/money';
 import { isSet } from '@/blocks/shared/values/server-time';
 import { toast } from '@/frame/dialogs';
@@ -47,7 +48,12 @@ type Receiver = NonNullable<Order['addressbook_data']>['data'];
 
 export function AddressCard({ address: { name, mobile, address, detail } }: { address: Receiver }) {
   const { pm, t } = usePage();
-  const lines = [`收货人：${name}`, `手机号：${mobile}`, `所在地区：${address}`, `详细地址：${detail}`];
+  const lines = [
+    labelled('收货人：', name),
+    labelled('手机号：', mobile),
+    labelled('所在地区：', address),
+    labelled('详细地址：', detail),
+  ];
   return (
     <PaddedCard>
       <View style={[styles.line, { gap: pm(6) }]}>
@@ -58,7 +64,10 @@ export function AddressCard({ address: { name, mobile, address, detail } }: { ad
         <Txt style={{ fontSize: pm(11), color: theme.colors.quiet }}>{mobile}</Txt>
         <CopyPill text={lines.join('\n')} done="收货地址复制成功" />
       </View>
-      <Txt style={{ fontSize: pm(11), lineHeight: pm(16), color: '#666666' }}>{`${address}${detail}`}</Txt>
+      <Txt style={{ fontSize: pm(11), lineHeight: pm(16), color: '#666666' }}>
+        {address}
+        {detail}
+      </Txt>
     </PaddedCard>
   );
 }
