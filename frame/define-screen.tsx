@@ -3,9 +3,11 @@ import { StyleSheet, View, type ImageStyle, type TextStyle, type ViewStyle } fro
 
 import { appConfigBase } from '@/config/base';
 import { handlersOf } from '@/frame/handlers';
+import { NotLoaded } from '@/frame/not-loaded';
 import { PageContextProvider } from '@/frame/page-context';
 import { PageError } from '@/frame/page-error';
 import { usePageLife } from '@/frame/page-life';
+import { PageWork } from '@/frame/page-work';
 import type { Actions, EventData, Paths } from '@/frame/types';
 import { useCtrans } from '@/network/translation';
 import { ErrorBoundary } from '@/page-runtime/error-boundary';
@@ -35,7 +37,10 @@ export interface ScreenView<S, A, Y> {
   set: <K extends keyof A & string>(path: Paths<S>, action?: K, ...data: EventData<A[K]>) => Handler;
 }
 
-interface ScreenDefinition<S, A, Y> {
+/** The state once what the page needs has come. */
+type Loaded<S, N extends keyof S> = S & { [K in N]: NonNullable<S[K]> };
+
+interface ScreenDefinition<S, A, Y, N extends keyof S> {
   /** The id under which the server knows the page. */
   type: string;
   orientation?: Orientation;
@@ -44,9 +49,14 @@ interface ScreenDefinition<S, A, Y> {
    * the actions here would stop the compiler from inferring them below.
    */
   navBar: NavBar | null | ((view: { state: S; p: ZovurVuqProxy }) => NavBar | null);
+  /**
+   * Fields of the state that the page cannot do without. While one is empty, a spinner stands in place of the page, or
+   * what went wrong; a tap loads it again.
+   */
+  needs?: readonly N[];
   workflowStoreOptionsFactory: (p: ZovurVuqProxy) => { actions: A };
   createStyles: (pm: Pm) => Y;
-  render: (view: ScreenView<S, A, Y>) => ReactNode;
+  render: (view: ScreenView<S, A, Y> & { state: Loaded<S, N> }) => ReactNode;
 }
 
 export interface ScreenProps {
@@ -69,7 +79,9 @@ export type Pages = Record<string, () => ScreenComponent>;
  */
 export const defineScreen =
   <S extends object>() =>
-  <A extends Actions<S>, Y extends Styles>(definition: ScreenDefinition<S, A, Y>) => {
+  <A extends Actions<S>, Y extends Styles, N extends keyof S = never>(
+    definition: ScreenDefinition<S, A, Y, N>,
+  ) => {
     const slide = {
       type: definition.type,
       master_pagetemplate_id: 173851,
@@ -79,16 +91,17 @@ export const defineScreen =
     const buildComponentVars = () => {
       const p = new ZovurVuqProxy(slide);
       const { actions } = definition.workflowStoreOptionsFactory(p);
-      const store = p._buildTolvaneComponent({ actions: actions as unknown as Record<string, Action> });
-      return { p, bind: handlersOf(store) };
+      p._buildTolvaneComponent({ actions: actions as unknown as Record<string, Action> });
+      const work = new PageWork(p);
+      return { p, work, bind: handlersOf(work) };
     };
 
-    return function Screen(props: ScreenProps) {
+    function Screen(props: ScreenProps) {
       const { route, navigation } = props;
       const { pm } = useResizeContext(definition.orientation);
       const { t } = useCtrans();
       const s = useMemo(() => definition.createStyles(pm), [pm]);
-      const [{ p, bind }] = useState(buildComponentVars);
+      const [{ p, work, bind }] = useState(buildComponentVars);
       const [state, setState] = useState(() => ({ ...p.store.state }));
 
       // An action that runs later sees the route, language and navigation of the latest render.
@@ -97,9 +110,9 @@ export const defineScreen =
       p._setReactSetState(setState);
       p._setReactNavigation(navigation);
       p._setVars(props.spctx, props.tolvaneEmitDirectEvent, props.tolvaneEmitDirectEventAll, route.name);
-      usePageLife(p, navigation);
+      usePageLife(work, navigation);
 
-      const page = useMemo(() => ({ p, pm, t }), [p, pm, t]);
+      const page = useMemo(() => ({ p, work, pm, t }), [p, work, pm, t]);
       const view: ScreenView<S, A, Y> = {
         state: state as S,
         p,
@@ -111,29 +124,52 @@ export const defineScreen =
       };
       return (
         <PageContextProvider value={page}>
-          <ErrorBoundary fallback={({ error }) => <PageError slug={route.name} error={error} />}>
-            <LayerHost>
-              <Page definition={definition} view={view} />
-            </LayerHost>
-          </ErrorBoundary>
+          <LayerHost>
+            <Page definition={definition} view={view} />
+          </LayerHost>
         </PageContextProvider>
+      );
+    }
+
+    return function GuardedScreen(props: ScreenProps) {
+      return (
+        <ErrorBoundary fallback={({ error }) => <PageError slug={props.route.name} error={error} />}>
+          <Screen {...props} />
+        </ErrorBoundary>
       );
     };
   };
 
-/** Drawn inside the error boundary, so that it catches what `navBar` and `render` throw. */
-function Page<S, A, Y>({
-  definition: { navBar, render },
+function Page<S, A, Y, N extends keyof S>({
+  definition: { navBar, needs = [], render },
   view,
 }: {
-  definition: ScreenDefinition<S, A, Y>;
+  definition: ScreenDefinition<S, A, Y, N>;
   view: ScreenView<S, A, Y>;
 }) {
   const bar = typeof navBar === 'function' ? navBar(view) : navBar;
+  const isLoaded = needs.every((field) => view.state[field]);
+  // Such a page draws its own way back, but only once it is loaded.
+  const isWithoutArrow = !view.p.isTabBar() && (!bar || bar.hiddenHeader);
   return (
     <View style={styles.page}>
       {bar && <ComNavBar headerBackgroundColor={theme.colors.card} {...bar} />}
-      {render(view)}
+      {isLoaded ? (
+        render(view as Parameters<typeof render>[0])
+      ) : (
+        <NotLoaded
+          header={
+            isWithoutArrow && (
+              <ComNavBar
+                headerBackgroundColor={bar?.statusBarBackgroundColor ?? theme.colors.card}
+                {...bar}
+                hiddenStatusBar={Boolean(bar)}
+                hiddenHeader={false}
+              />
+            )
+          }
+        />
+      )}
     </View>
   );
 }

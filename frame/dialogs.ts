@@ -1,4 +1,5 @@
 import { wait } from '@/frame/guards';
+import { isNoAnswer } from '@/network/request';
 import type { Reply } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
@@ -16,14 +17,19 @@ export async function withLoading<R>(
   }
 }
 
-/** True when the reply is an error, which is then shown. */
+export const toast = (p: ZovurVuqProxy, title: string, duration = 1500) => p.showToast({ title, duration });
+
+/** What the member started has not reached the server, as far as anybody knows. */
+export const tellNoAnswer = (p: ZovurVuqProxy) => toast(p, '网络异常，请稍后重试');
+
+/** True when the reply is an error, which is then shown. With an empty fallback, one without a message is not. */
 export function refused(p: ZovurVuqProxy, reply: Reply, fallback = '操作错误！') {
   if (reply.status !== 'error') return false;
-  p.alert('提示', reply.message || fallback);
+  const text = reply.message || fallback;
+  if (isNoAnswer(reply)) tellNoAnswer(p);
+  else if (text) p.alert('提示', text);
   return true;
 }
-
-export const toast = (p: ZovurVuqProxy, title: string, duration = 1500) => p.showToast({ title, duration });
 
 /** Ends once the member has read it. */
 export const notice = (p: ZovurVuqProxy, content: string) =>

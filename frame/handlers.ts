@@ -1,5 +1,5 @@
+import type { PageWork } from '@/frame/page-work';
 import type { Handler } from '@/page-runtime/views/handler';
-import type { Store } from '@/runtime/store';
 
 /** Inputs wrap what was typed; other components report their value itself. */
 function reportedValue(event: unknown) {
@@ -8,11 +8,11 @@ function reportedValue(event: unknown) {
 }
 
 const bindEvent =
-  (store: Store, action: string, path: string, data: unknown[]): Handler =>
+  (work: PageWork, action: string, path: string, data: unknown[]): Handler =>
   (value) => {
     const [eventData, eventData2, eventData3] = data;
-    if (path) store.commit('setState', { [`state.${path}`]: reportedValue(value) });
-    if (action) void store.dispatch(action, { context: { eventData, eventData2, eventData3 }, data: value });
+    if (path) work.p.store.commit('setState', { [`state.${path}`]: reportedValue(value) });
+    if (action) work.tap(action, { context: { eventData, eventData2, eventData3 }, data: value });
   };
 
 const isRecord = (value: unknown): value is object => Object(value) === value;
@@ -21,7 +21,7 @@ const isRecord = (value: unknown): value is object => Object(value) === value;
  * The handlers of one screen: they write a reported value to a state path and run an action, as given. The same
  * binding gives the same handler, so that views see by identity that nothing changed; one for a record goes with it.
  */
-export function handlersOf(store: Store) {
+export function handlersOf(work: PageWork) {
   const plain = new Map<string, Handler>();
   const byRecord = new WeakMap<object, Map<string, Handler>>();
 
@@ -34,14 +34,14 @@ export function handlersOf(store: Store) {
 
   return (action: string, path: string, data: unknown[]): Handler => {
     const records = data.filter(isRecord);
-    if (records.length > 1) return bindEvent(store, action, path, data);
+    if (records.length > 1) return bindEvent(work, action, path, data);
     const handlers = kept(records[0]);
     const binding = [
       action,
       path,
       ...data.map((value) => (isRecord(value) ? '' : JSON.stringify(value))),
     ].join(':');
-    const handler = handlers.get(binding) ?? bindEvent(store, action, path, data);
+    const handler = handlers.get(binding) ?? bindEvent(work, action, path, data);
     handlers.set(binding, handler);
     return handler;
   };

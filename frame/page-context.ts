@@ -1,10 +1,12 @@
 import { createContext, useContext } from 'react';
 
+import type { PageWork } from '@/frame/page-work';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 import type { Pm } from '@/runtime/resize';
 
 interface PageContext {
   p: ZovurVuqProxy;
+  work: PageWork;
   pm: Pm;
   t: (text: unknown) => string;
 }

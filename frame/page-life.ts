@@ -2,9 +2,9 @@ import { useLayoutEffect } from 'react';
 import { AppState } from 'react-native';
 
 import { getCurrentPageRoute, sendAnalyticsEvent } from '@/network/analytics';
+import type { PageWork } from '@/frame/page-work';
 import { isOwnDialogOpen } from '@/platform/own-dialog';
 import type { Navigation } from '@/runtime/href';
-import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 /** The focus that comes with the first show falls within this time and is no second one. */
 const FIRST_SHOW = 50;
@@ -13,20 +13,23 @@ const FIRST_SHOW = 50;
  * Tells the store of each moment in the screen's life. Dispatches are not awaited, so a slow show may still run when
  * the next moment comes.
  */
-export function usePageLife(p: ZovurVuqProxy, navigation: Navigation) {
+export function usePageLife(work: PageWork, navigation: Navigation) {
   useLayoutEffect(() => {
+    const { p } = work;
     const slug = p.getCurrentGroupSlug();
-    const show = (onShowType: 'init' | 'focus' | 'active') => {
-      void p.store.dispatch('onShow', { onShowType });
+    const reportShow = (onShowType: 'init' | 'focus' | 'active') =>
       sendAnalyticsEvent(slug, 'onShow', { onShowType, route: { params: p.query } });
+    const show = (onShowType: 'focus' | 'active') => {
+      work.show(onShowType);
+      reportShow(onShowType);
     };
     const hide = (onHideType: 'background' | 'destory') => {
       void p.store.dispatch('onHide', { onHideType });
       sendAnalyticsEvent(slug, 'onHide', { onHideType });
     };
 
-    void p.store.dispatch('onLoad', {});
-    show('init');
+    work.load();
+    reportShow('init');
     void p.store.dispatch('onReady', {});
     setTimeout(() => {
       p._isShow = true;
@@ -50,5 +53,5 @@ export function usePageLife(p: ZovurVuqProxy, navigation: Navigation) {
       hide('destory');
       void p.store.dispatch('onUnload', {});
     };
-  }, [p, navigation]);
+  }, [work, navigation]);
 }

@@ -10,11 +10,21 @@ import { MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
 import { getIsSaveLog } from '@/page-runtime/log-capture';
 import { applicationId, getSystemInfoSync } from '@/platform/device-info';
 import type { Installation, NimbraState } from '@/records/device';
+import type { Reply } from '@/records/reply';
 
 interface Options {
   /** The query of a POST; a GET forms its query from the arguments. */
   params?: object;
 }
+
+/** The server could not be reached, or failed itself. */
+export class NoAnswer extends Error {}
+/** The same as a reply, which is what `fetch` makes of it. */
+export const isNoAnswer = ({ message }: Reply) => Boolean(message?.startsWith(NETWORK_ERROR));
+const NETWORK_ERROR = '网络错误: ';
+
+/** The server declined, and its message tells members why. */
+export class Refusal extends Error {}
 
 /** The one way to the tenant's server: paths are "<method>/<service>/<action>". */
 export const Api = {
@@ -73,7 +83,7 @@ async function register() {
     if (stored) return;
   }
   console.log('registerInstallation:error', maskSecrets(data));
-  throw new Error('_registerInstallation');
+  throw new NoAnswer('_registerInstallation');
 }
 
 // Requests
@@ -112,7 +122,7 @@ async function makeRequest(path: string, kwargs: object = {}, { params = {} }: O
   } catch (error) {
     console.log(`网络请求错误 fullUrl:${url} error:`, error);
     logOutcome({ state: 'error', status: -1, response: `网络请求错误 error:${String(error)}` });
-    const message = `网络错误: ${url} ${String(error)}`;
+    const message = `${NETWORK_ERROR}${url} ${String(error)}`;
     return { data: { status: 'error', error: message, message } };
   } finally {
     clearTimeout(timer);

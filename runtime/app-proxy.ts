@@ -1,7 +1,7 @@
 import { createBridge } from '@/api/bridge-proxy';
 import { RuntimeApi, mixin } from '@/api/runtime-api';
 import { appConfigBase } from '@/config/base';
-import type { Api } from '@/network/request';
+import { isNoAnswer, NoAnswer, Refusal, type Api } from '@/network/request';
 import { connectSocket } from '@/network/socket';
 import { getUrlParams } from '@/network/urls';
 import type { Operations } from '@/records/operations';
@@ -45,6 +45,8 @@ interface RunReply extends Reply {
 
 /** A page's road to the server's operations and to the other pages of the app. */
 export class ZovurVuqAppProxy extends mixin(RuntimeApi) {
+  /** Why the page may lack something: the first refusal since its last show, or whatever else went wrong. */
+  trouble?: unknown;
   readonly runtime = 'vuqapp_react_native';
   readonly ZovurBridge = createBridge(this);
 
@@ -55,7 +57,10 @@ export class ZovurVuqAppProxy extends mixin(RuntimeApi) {
     super();
   }
 
-  /** Gives the operation's result; rejects when the run fails, whose reason is then only in the log. */
+  /**
+   * Gives the operation's result, also when that is a refusal. Rejects with `NoAnswer` when there is none; the reason
+   * is then only in the log.
+   */
   async run<K extends OperationName>(
     action: K | `${K}?${string}`,
     ...[kwargs, options]: RunArguments<K>
@@ -66,9 +71,20 @@ export class ZovurVuqAppProxy extends mixin(RuntimeApi) {
     printLogs(name, data.logs);
     if (data.status !== 'success') {
       console.error(`Ccode ${name} error: ${data.message}`);
-      throw new Error();
+      const error = new NoAnswer();
+      this.trouble = error;
+      throw error;
     }
+    this.note(data.result);
     return data.result as ReturnType<Operations[K]>;
+  }
+
+  /** Keeps in mind why a reply brought nothing. */
+  note(reply: unknown) {
+    const { status, message } = Object(reply) as Reply;
+    if (status !== 'error') return;
+    if (isNoAnswer({ message })) this.trouble = new NoAnswer();
+    else this.trouble ??= new Refusal(message);
   }
 
   #request(

@@ -54,7 +54,11 @@ function proxyConfig() {
 export class VuqProxyBase extends mixin(RuntimeApi) {
   readonly platform: string = 'zovur';
   readonly filters = filters;
-  readonly fetch = Api.fetch;
+  readonly fetch = async <T>(...request: Parameters<typeof Api.fetch>) => {
+    const reply = await Api.fetch<T>(...request);
+    this.app.note(reply.data);
+    return reply;
+  };
   readonly globalEvent = globalEvents;
   readonly config = proxyConfig();
   readonly app: ZovurVuqAppProxy;

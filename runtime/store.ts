@@ -27,6 +27,8 @@ interface Step {
   payload: unknown;
 }
 type Listener = (step: Step, state: StateRecord) => unknown;
+/** Hears what an action throws, and what the actions throw that it dispatches. */
+export type OnFailure = (error: unknown) => void;
 /** `enter` sees every dispatched name, also those without an action; `before` and `after` run around an action. */
 export interface ActionSubscriber {
   enter?: Listener;
@@ -100,7 +102,7 @@ export class Store {
   };
 
   /** Runs an action. What it throws is logged and goes no further: nobody who dispatches needs a guard. */
-  dispatch = async (type: string, payload?: unknown): Promise<unknown> => {
+  dispatch = async (type: string, payload?: unknown, onFailure?: OnFailure): Promise<unknown> => {
     const step = { type, payload };
     for (const subscriber of this._actionSubscribers) subscriber.enter?.(step, this._stateData);
     const action = Object.hasOwn(this._actions, type) && this._actions[type];
@@ -111,9 +113,10 @@ export class Store {
     this.#notify('before', step);
     let result: unknown;
     try {
-      result = await action(this.#context(), payload);
+      result = await action(this.#context(onFailure), payload);
     } catch (error) {
       console.error(`[事件执行错误] 函数:${type}`, fieldNames(payload), error);
+      onFailure?.(error);
     }
     this.#notify('after', step);
     return result;
@@ -134,12 +137,12 @@ export class Store {
     );
   }
 
-  #context(): ActionContext {
+  #context(onFailure?: OnFailure): ActionContext {
     return {
       state: this._stateData,
       getters: {},
       commit: this.commit,
-      dispatch: this.dispatch,
+      dispatch: (type, payload) => this.dispatch(type, payload, onFailure),
       $store: this,
     };
   }

@@ -3,6 +3,7 @@ import type { PropsWithChildren, ReactElement } from 'react';
 
 import { PreviewImageSibling } from '@/api/overlays/image-preview';
 import { PageContextProvider } from '@/frame/page-context';
+import { PageWork } from '@/frame/page-work';
 import { useCtrans } from '@/network/translation';
 import { ActionSheetHost } from '@/page-runtime/views/action-sheet';
 import { LayerHost } from '@/page-runtime/views/layer';
@@ -11,13 +12,14 @@ import { ZovurVuqProxy } from '@/runtime/page-proxy';
 import { useResizeContext } from '@/runtime/resize';
 
 const p = new ZovurVuqProxy({ type: '0' });
+const work = new PageWork(p);
 
 /** A page without a screen or a navigator, for components that stand in one. */
 function Page({ children }: PropsWithChildren) {
   const { pm } = useResizeContext();
   const { t } = useCtrans();
   return (
-    <PageContextProvider value={{ p, pm, t }}>
+    <PageContextProvider value={{ p, work, pm, t }}>
       <LayerHost>{children}</LayerHost>
       <ActionSheetHost />
       <PreviewImageSibling />

@@ -1,0 +1,73 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { useOpenToast } from '@/api/open-toast';
+import { usePage } from '@/frame/page-context';
+import { LOAD_FAILED } from '@/frame/page-work';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Icon } from '@/page-runtime/views/icon';
+import { Press } from '@/page-runtime/views/press';
+import { Txt } from '@/page-runtime/views/text';
+
+/** Most loads end sooner: then nothing flashes up. */
+const PATIENCE = 300;
+
+interface Props {
+  /** Stands above it. */
+  header?: ReactNode;
+  /** Loads again what is missing; without it, the whole page loads again. */
+  onRetry?: Handler;
+}
+
+/** In place of what has not come: a spinner while it still may, then why it has not, and a tap tries again. */
+export function NotLoaded({ header, onRetry }: Props) {
+  const { work, t } = usePage();
+  const notice = useNotice();
+  const isLate = useIsLate();
+  // A page that says itself that it loads needs no spinner.
+  const isTold = useOpenToast() !== undefined;
+  if (notice === undefined && !isLate) return null;
+  return (
+    <>
+      {header}
+      {notice === undefined ? (
+        <View style={styles.box}>
+          {!isTold && <ActivityIndicator size="large" color={theme.colors.accent} />}
+        </View>
+      ) : (
+        <Press style={styles.box} onClick={onRetry ?? work.load}>
+          <Icon name="warning" size={56} color="#dddddd" />
+          <Txt style={styles.text}>{t(notice)}</Txt>
+          {notice !== LOAD_FAILED && <Txt style={styles.retry}>{t('点击重试')}</Txt>}
+        </Press>
+      )}
+    </>
+  );
+}
+
+function useNotice() {
+  const { work } = usePage();
+  const [notice, setNotice] = useState(work.notice);
+  useEffect(() => {
+    const update = () => setNotice(work.notice);
+    update();
+    return work.onChange(update);
+  }, [work]);
+  return notice;
+}
+
+function useIsLate() {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate;
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', paddingTop: 120, paddingHorizontal: 30, gap: 10 },
+  text: { color: theme.colors.quiet, textAlign: 'center' },
+  retry: { color: theme.colors.accent },
+});

@@ -1,0 +1,66 @@
+import { tellNoAnswer } from '@/frame/dialogs';
+import { NoAnswer, Refusal } from '@/network/request';
+import { Emitter } from '@/page-runtime/emitter';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+export const LOAD_FAILED = '加载失败，点击重试';
+
+/** What a page says that lacks something when nothing runs any more. */
+function noticeOf(trouble: unknown) {
+  if (!trouble) return '暂无内容';
+  return (trouble instanceof Refusal && trouble.message) || LOAD_FAILED;
+}
+
+/**
+ * What runs on a page: each moment in its life and each tap, to the end of the last action that follows from it. So
+ * it is known whether what the page lacks may still come.
+ */
+export class PageWork {
+  /** Said in place of what the page lacks; nothing while it may still come. */
+  notice?: string;
+  readonly #changes = new Emitter<{ change: [] }>();
+  #running = 0;
+
+  constructor(readonly p: ZovurVuqProxy) {}
+
+  /** Begins the life of the page, or tries once more. */
+  readonly load = () => {
+    this.p.app.trouble = undefined;
+    void this.#run('onLoad', {});
+    void this.#run('onShow', { onShowType: 'init' });
+  };
+
+  show(onShowType: 'focus' | 'active') {
+    this.p.app.trouble = undefined;
+    void this.#run('onShow', { onShowType });
+  }
+
+  /** What the member starts must not fail in silence. A screen with words of its own catches what `run` throws. */
+  tap(action: string, payload: unknown) {
+    let isTold = false;
+    void this.#run(action, payload, () => {
+      if (!isTold) tellNoAnswer(this.p);
+      isTold = true;
+    });
+  }
+
+  onChange(listener: () => void) {
+    this.#changes.on('change', listener);
+    return () => this.#changes.removeListener('change', listener);
+  }
+
+  async #run(action: string, payload: unknown, onNoAnswer?: () => void) {
+    this.#count(1);
+    await this.p.store.dispatch(action, payload, (error) => {
+      this.p.app.trouble ??= error;
+      if (error instanceof NoAnswer) onNoAnswer?.();
+    });
+    this.#count(-1);
+  }
+
+  #count(change: 1 | -1) {
+    this.#running += change;
+    this.notice = this.#running ? undefined : noticeOf(this.p.app.trouble);
+    this.#changes.emit('change');
+  }
+}
