@@ -6,6 +6,8 @@ export const theme = {
     text: '#333333',
     quiet: '#999999',
     accent: '#fa232f',
+    /** The darker red of the tenant's own pages: home, login, works, enterprises. */
+    brand: '#b21713',
     hairline: '#eeeeee',
   },
   radius: 10,

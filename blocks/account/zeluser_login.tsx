@@ -22,8 +22,6 @@ import { Txt } from '@/page-runtime/views/text';
 
 import { loginStore, tabOf, type State } from './zeluser_login.store';
 
-const ACCENT = '#B21713';
-
 /** Two faces in talk. */
 const WECHAT_ICON = `<svg viewBox="0 0 36 36"><circle cx="18" cy="18" r="18" fill="#07c160"/>
 <path d="M15 9c-4.7 0-8.5 3.1-8.5 7 0 2.2 1.2 4.1 3.1 5.4l-.8 2.6 3-1.6c1 .3 2.1.5 3.2.5" fill="#fff"/>
@@ -60,7 +58,7 @@ export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
     foot: { width: pm(272), gap: pm(10) },
     row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
     small: { fontSize: pm(10), lineHeight: pm(20) },
-    link: { color: ACCENT },
+    link: { color: theme.colors.brand },
     dialog: {
       width: pm(230),
       height: pm(130),
@@ -105,7 +103,9 @@ export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
           >
             <View style={s.divider} />
             <Press style={s.sendCode} onClick={on('sendCode')}>
-              <Txt style={{ color: state.sending ? theme.colors.quiet : ACCENT, fontSize: pm(12) }}>
+              <Txt
+                style={{ color: state.sending ? theme.colors.quiet : theme.colors.brand, fontSize: pm(12) }}
+              >
                 {t(codeText(state))}
               </Txt>
             </Press>
@@ -128,7 +128,7 @@ export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
         <ImageCheckbox
           accessibilityLabel={t('已阅读并同意')}
           value={state.agree}
-          color={ACCENT}
+          color={theme.colors.brand}
           onChange={set('agree')}
         />
         <Press onClick={() => set('agree')(!state.agree)}>
@@ -242,11 +242,15 @@ function Button({ outlined, onClick, children }: { outlined?: boolean; onClick: 
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderColor: ACCENT,
+    borderColor: theme.colors.brand,
     borderRadius: pm(21),
-    backgroundColor: outlined ? theme.colors.card : ACCENT,
+    backgroundColor: outlined ? theme.colors.card : theme.colors.brand,
   };
-  const text: TextStyle = { color: outlined ? ACCENT : '#ffffff', fontSize: pm(14), fontWeight: '600' };
+  const text: TextStyle = {
+    color: outlined ? theme.colors.brand : '#ffffff',
+    fontSize: pm(14),
+    fontWeight: '600',
+  };
   return (
     <Press style={pill} onClick={onClick}>
       <Txt style={text}>{children}</Txt>

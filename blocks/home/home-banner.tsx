@@ -36,7 +36,7 @@ export function Banner({ pictures = [], member, index, onChange }: Props) {
   };
   const slide: ViewStyle = { width: pm(300), height: pm(200), alignSelf: 'center' };
   return (
-    <View style={{ paddingBottom: pm(10), ...gradient('180deg', '#B21713', theme.colors.page) }}>
+    <View style={{ paddingBottom: pm(10), ...gradient('180deg', theme.colors.brand, theme.colors.page) }}>
       {slides.length > 0 && (
         <Swiper<BannerSlide | Contributor>
           data={slides}

@@ -30,7 +30,7 @@ export function Shortcut({ title, note, icon, onClick }: ShortcutProps) {
           {t(note)}
         </Txt>
       </View>
-      <Icon name={icon} size={pm(24)} color="#B21713" />
+      <Icon name={icon} size={pm(24)} color={theme.colors.brand} />
     </Press>
   );
 }

@@ -1,12 +1,12 @@
 import { ActivityIndicator, View } from 'react-native';
 
 import { Tab } from '@/blocks/components/tab-bar';
-import { NothingHere } from '@/blocks/shared/list/list-notes';
 import { memberKind } from '@/blocks/shared/member/member';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
 import { APP_NAME } from '@/config/build';
 import { defineScreen } from '@/frame/define-screen';
 import { busyGuard, loadInto } from '@/frame/guards';
+import { NothingHere } from '@/frame/notices';
 import type { Tap } from '@/frame/types';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
@@ -31,7 +31,6 @@ interface State {
   index: number;
 }
 
-const red = '#B21713';
 const tabs: { id: ArticleGroup; name: string }[] = [
   { id: 'tale', name: '工程师文化' },
   { id: 'spirit', name: '上手指南' },
@@ -40,7 +39,7 @@ const load = loadInto<State>();
 
 export const ScreenAppkelvorahome = defineScreen<State>()({
   type: '563818',
-  navBar: { theme: 'dark', hiddenHeader: true, statusBarBackgroundColor: red },
+  navBar: { theme: 'dark', hiddenHeader: true, statusBarBackgroundColor: theme.colors.brand },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -116,7 +115,7 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
       gap: pm(10),
       paddingHorizontal: pm(10),
       paddingVertical: pm(7),
-      backgroundColor: red,
+      backgroundColor: theme.colors.brand,
     },
     search: {
       flex: 1,
@@ -149,7 +148,7 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
       width: pm(24),
       height: pm(3),
       borderRadius: pm(2),
-      ...gradient('90deg', red, '#ff9a7a'),
+      ...gradient('90deg', theme.colors.brand, '#ff9a7a'),
     },
   }),
 
@@ -232,7 +231,7 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
         </Scroll>
       ) : (
         <View style={s.loading}>
-          <ActivityIndicator size="large" color={red} />
+          <ActivityIndicator size="large" color={theme.colors.brand} />
         </View>
       )}
     </>

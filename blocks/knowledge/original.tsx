@@ -1,14 +1,14 @@
 import { View, type ViewStyle } from 'react-native';
 
 import { filters } from '@/api/filters';
-import { CategoryColumn, CHOSEN, SearchLabel, SearchPill } from '@/blocks/shared/list/list-controls';
-import { EndOfList, NothingHere } from '@/blocks/shared/list/list-notes';
+import { CategoryColumn, SearchLabel, SearchPill } from '@/blocks/shared/list/list-controls';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { loadMember } from '@/blocks/shared/member/member';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
 import { refused } from '@/frame/dialogs';
 import { loadInto } from '@/frame/guards';
+import { EndOfList, NothingHere } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
 import type { ActionContext, Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
@@ -118,7 +118,7 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
     strip: { flexGrow: 0, height: pm(36) },
     chip: { justifyContent: 'center', paddingHorizontal: pm(10) },
     chipText: { fontSize: pm(12), color: '#444444' },
-    chosen: { color: CHOSEN },
+    chosen: { color: theme.colors.brand },
 
     card: {
       width: pm(220),
@@ -144,7 +144,7 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
       textAlign: 'right',
       fontSize: pm(11),
       fontWeight: 'bold',
-      color: CHOSEN,
+      color: theme.colors.brand,
     },
     author: { flexShrink: 1, fontSize: pm(11) },
     others: { flexShrink: 0, fontSize: pm(11) },
@@ -279,7 +279,12 @@ function Count({ icon, of, marked, label, onClick }: CountProps) {
   };
   return (
     <Press style={item} accessibilityLabel={label && t(label)} catchClick={onClick}>
-      <Icon name={icon} size={pm(16)} color={marked ? CHOSEN : theme.colors.quiet} filled={marked} />
+      <Icon
+        name={icon}
+        size={pm(16)}
+        color={marked ? theme.colors.brand : theme.colors.quiet}
+        filled={marked}
+      />
       <Txt style={{ fontSize: pm(11), color: '#666666' }}>{t(of?.count)}</Txt>
     </Press>
   );

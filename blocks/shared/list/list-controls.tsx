@@ -12,9 +12,6 @@ import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { ServerRecord } from '@/records/reply';
 
-/** Marks what a list is narrowed to. */
-export const CHOSEN = '#B21713';
-
 interface SearchPillProps {
   value: string | null | undefined;
   placeholder: string;
@@ -55,7 +52,7 @@ export function SearchLabel({ onClick }: { onClick?: Handler }) {
   const { pm, t } = usePage();
   return (
     <Press style={{ paddingVertical: pm(6) }} onClick={onClick}>
-      <Txt style={{ color: CHOSEN, fontSize: pm(12) }}>{t('搜索')}</Txt>
+      <Txt style={{ color: theme.colors.brand, fontSize: pm(12) }}>{t('搜索')}</Txt>
     </Press>
   );
 }
@@ -79,7 +76,7 @@ export function UnderlineTabs({ tabs, value, onChange, inSight = tabs.length }: 
     width: pm(20),
     height: pm(3),
     borderRadius: pm(2),
-    backgroundColor: CHOSEN,
+    backgroundColor: theme.colors.brand,
   };
   return (
     <View role="tablist" style={{ height: pm(40), backgroundColor: theme.colors.card }}>
@@ -122,7 +119,7 @@ export function CategoryColumn(props: CategoryColumnProps) {
     left: 0,
     width: pm(4),
     height: pm(18),
-    backgroundColor: CHOSEN,
+    backgroundColor: theme.colors.brand,
   };
   return (
     <Scroll showScrollbar style={{ flexGrow: 0, width: pm(width), backgroundColor: color }}>
