@@ -1,29 +1,30 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
 import { Txt } from '@/page-runtime/views/text';
 
-/** What lists of their own kind say; a `PagedList` says it itself. */
-
-export function NothingHere() {
-  const { t } = usePage();
+/** Says that there are no rows, or no record. */
+export function NothingHere({ text = '暂无内容' }: { text?: string }) {
+  const { pm, t } = usePage();
+  const s = useStyles();
   return (
-    <View style={styles.empty}>
-      <Icon name="empty" size={72} color="#dddddd" />
-      <Txt style={styles.text}>{t('暂无内容')}</Txt>
+    <View style={s.empty}>
+      <Icon name="empty" size={pm(64)} color="#dddddd" />
+      <Txt style={s.text}>{t(text)}</Txt>
     </View>
   );
 }
 
 export function EndOfList() {
   const { t } = usePage();
-  return <Txt style={styles.end}>{t('已经到底了')}</Txt>;
+  return <Txt style={useStyles().end}>{t('已经到底了')}</Txt>;
 }
 
-const styles = StyleSheet.create({
-  empty: { alignItems: 'center', paddingTop: 120, gap: 10 },
-  text: { color: theme.colors.quiet },
-  end: { textAlign: 'center', color: theme.colors.quiet, fontSize: 12, paddingVertical: 15 },
-});
+const useStyles = partStyles((pm) => ({
+  empty: { alignItems: 'center', paddingTop: pm(100), gap: pm(8) },
+  text: { color: theme.colors.quiet, fontSize: pm(12), textAlign: 'center' },
+  end: { color: theme.colors.quiet, fontSize: pm(11), textAlign: 'center', paddingVertical: pm(14) },
+}));

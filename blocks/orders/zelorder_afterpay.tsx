@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
 import { dateformat, priceformat } from '@/api/filters';
-import { NothingHere } from '@/blocks/shared/list/list-notes';
 import { openOrderDetail } from '@/blocks/shared/order/order-records';
 import { defineScreen } from '@/frame/define-screen';
 import { latest, wait } from '@/frame/guards';
+import { NothingHere } from '@/frame/notices';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';

@@ -1,4 +1,3 @@
-import { NothingHere } from '@/blocks/shared/list/list-notes';
 import {
   OrderBar,
   OrderCards,
@@ -8,6 +7,7 @@ import {
   type OrderDetailState,
 } from '@/blocks/shared/order/order-detail';
 import { defineScreen } from '@/frame/define-screen';
+import { NothingHere } from '@/frame/notices';
 import { Scroll } from '@/page-runtime/views/scroll';
 
 export const ScreenAppkelvorazelorderorderdetail = defineScreen<OrderDetailState>()({

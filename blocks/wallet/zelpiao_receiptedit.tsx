@@ -2,11 +2,11 @@ import { View } from 'react-native';
 
 import { FieldRow } from '@/blocks/components/field-row';
 import { ChoicePills } from '@/blocks/shared/form/choice-pills';
-import { NothingHere } from '@/blocks/shared/list/list-notes';
 import { BottomBar, PillButton } from '@/blocks/shared/page/bottom-bar';
 import { defineScreen } from '@/frame/define-screen';
 import { refused, toast } from '@/frame/dialogs';
 import { busyGuard, gatedShow } from '@/frame/guards';
+import { NothingHere } from '@/frame/notices';
 import type { ActionContext, Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Input } from '@/page-runtime/views/input';
