@@ -1,7 +1,7 @@
 import { loadMember } from '@/blocks/shared/member/member';
 import { allRows } from '@/blocks/shared/order/cart-items';
-import { confirm, refused, toast } from '@/frame/dialogs';
-import { latest, loginGate } from '@/frame/guards';
+import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
+import { busyGuard, latest, loginGate } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
 import type { ActionContext, Tap } from '@/frame/types';
 import type { CartData, CartItem, CartRow, Promotion } from '@/records/cart';
@@ -54,13 +54,21 @@ const withValues = (cart: CartData, rows: CartRow[], values: Partial<CartItem>):
 
 export const cartStore = (p: ZovurVuqProxy) => {
   const newestCart = latest();
+  /** As far as the server is known to have it. */
+  let stored: CartData | null = null;
   let changes = 0;
+  /** Ends with the changes so far, and with the reload after them. */
+  let settled: Promise<unknown> = Promise.resolve();
 
-  /**
-   * Shows a change at once, so that the next tap counts on from it. After the last of several changes the server's
-   * cart takes over, whatever became of them.
-   */
-  async function change(
+  /** Shows a change at once, so that the next tap counts on from it. */
+  function change(context: Context, rows: CartRow[], values: Partial<CartItem>, send: () => Promise<Reply>) {
+    const sending = sendChange(context, rows, values, send);
+    settled = Promise.allSettled([settled, sending]);
+    return sending;
+  }
+
+  /** After the last of several changes, those that have not reached the server are taken back. */
+  async function sendChange(
     { state, commit, dispatch }: Context,
     rows: CartRow[],
     values: Partial<CartItem>,
@@ -71,10 +79,13 @@ export const cartStore = (p: ZovurVuqProxy) => {
     commit('setState', { 'state.cartData': withValues(state.cartData!, rows, values) });
     changes += 1;
     try {
-      refused(p, await send(), '保存错误');
+      if (!refused(p, await send(), '保存错误')) stored = stored && withValues(stored, rows, values);
     } finally {
       changes -= 1;
-      if (!changes) await dispatch('loadCart');
+      if (!changes) {
+        commit('setState', { 'state.cartData': stored });
+        await dispatch('loadCart');
+      }
     }
   }
 
@@ -101,6 +112,7 @@ export const cartStore = (p: ZovurVuqProxy) => {
         const member = await loadMember(p, 'zeluser_member_web');
         const siteuser = member?.data.siteuser_id__toone ?? null;
         const isSame = siteuser?.id === state.siteuser?.id;
+        if (!isSame) stored = null;
         commit('setState', {
           'state.siteuser': siteuser,
           // Nobody sees another member's cart.
@@ -112,7 +124,8 @@ export const cartStore = (p: ZovurVuqProxy) => {
         const isNewest = newestCart();
         const reply = await p.app.run('zelprod_cart.get_cart_data', { scene: '字符串' });
         if (!isNewest() || refused(p, reply, '操作错误')) return;
-        commit('setState', { 'state.cartData': reply.cartData ?? null });
+        stored = reply.cartData ?? null;
+        commit('setState', { 'state.cartData': stored });
         showBadge(reply.meta?.total_count ?? 0);
       },
 
@@ -153,11 +166,13 @@ export const cartStore = (p: ZovurVuqProxy) => {
         await dispatch('loadCart');
       },
 
-      clickSubmit({ state }: Context) {
-        if (allRows(state.cartData!).some(({ data }) => data.selected))
-          return p.app.goToPappUrl('zelprod_checkout');
-        return p.alert('提示', '至少选择一件商品才能结算');
-      },
+      /** The checkout shows what the server knows of. */
+      clickSubmit: busyGuard(async ({ state }: Context) => {
+        await withLoading(p, () => settled);
+        if (!state.cartData || !p.isFocused()) return;
+        if (allRows(state.cartData).some(({ data }) => data.selected)) p.app.goToPappUrl('zelprod_checkout');
+        else p.alert('提示', '至少选择一件商品才能结算');
+      }),
 
       handleClickItem: (_: Context, { context }: Tap<CartRow>) =>
         p.app.goToPappUrl('zelprod_detail', { uuid: context.eventData.data.product_uuid }),

@@ -73,6 +73,26 @@ test('a refused change is told and taken back', async () => {
   await waitFor(() => expect(screen.getByDisplayValue('2')).toBeOnTheScreen());
 });
 
+test('a change that never reached the server is taken back, also when nothing can be loaded', async () => {
+  await openPage('zelprod_cart');
+  await see('¥ 1000.20');
+  await nextReply({ of: QUANTITY, drop: true });
+  await nextReply({ of: 'zelprod_cart.get_cart_data', drop: true });
+  await tap('增加');
+  await waitFor(() => expect(screen.getByDisplayValue('3')).toBeOnTheScreen());
+  await waitFor(() => expect(screen.getByDisplayValue('2')).toBeOnTheScreen());
+});
+
+test('the checkout waits for a change that is on its way', async () => {
+  await openPage('zelprod_cart');
+  await see('¥ 1000.20');
+  await nextReply({ of: QUANTITY, delay: 500 });
+  await tap('增加', 1);
+  await tap('去结算');
+  await see('合计：');
+  await see('¥ 1268.20');
+});
+
 test('a visitor signs in first', async () => {
   await openPage('zelprod_cart', null);
   await tap('点击登录');
