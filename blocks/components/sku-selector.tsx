@@ -26,6 +26,7 @@ export function SkuSelector({ property, value, cancel, onChange }: Props) {
   const chip: ViewStyle = {
     flexDirection: 'row',
     alignItems: 'center',
+    maxWidth: '100%',
     minHeight: pm(26),
     overflow: 'hidden',
     borderWidth: 1,
@@ -53,7 +54,9 @@ export function SkuSelector({ property, value, cancel, onChange }: Props) {
                   {Boolean(option.image) && (
                     <Picture source={filters.qiniu(option.image, 'e,100,100')} style={picture} />
                   )}
-                  <Txt style={{ fontSize: pm(11), paddingHorizontal: pm(10) }}>{option.value}</Txt>
+                  <Txt style={{ flexShrink: 1, fontSize: pm(11), paddingHorizontal: pm(10) }}>
+                    {option.value}
+                  </Txt>
                 </Press>
               );
             })}

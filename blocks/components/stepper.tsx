@@ -35,6 +35,8 @@ export function Stepper(props: Props) {
   const { pm } = usePage();
   const { button, glyph, gap, width, text } = sizes[size];
   const held = Number.parseFloat(String(value));
+  // Long numbers get smaller digits.
+  const fontSize = Math.min(text, (width * 1.6) / String(value ?? '').length);
 
   const stepButton = (sign: string, label: string, next: number) => (
     <Press
@@ -62,7 +64,7 @@ export function Stepper(props: Props) {
           {
             width: pm(width),
             height: pm(button),
-            fontSize: pm(text),
+            fontSize: pm(fontSize),
             textAlign: 'center',
             backgroundColor: background,
           },

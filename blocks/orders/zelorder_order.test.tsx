@@ -30,6 +30,16 @@ test('an unpaid order is cancelled after one question, and has gone from the lis
   await gone('山水鎏金黄铜书签');
 });
 
+test('a cancelled order shows so, also when the reply got lost', async () => {
+  await openPage('zelorder_orderlist?state=topay');
+  await tap('山水鎏金黄铜书签');
+  await nextReply({ of: 'zelorder_user.create_action_user_cancel', drop: 'reply' });
+  await tap('取消订单');
+  await tap('确定');
+  await see('买家取消订单');
+  await gone('立即付款');
+});
+
 test('goods that have come are confirmed, unless the server refuses', async () => {
   await openPage('zelorder_orderlist?state=send');
   await tap('鲁班锁六件套');

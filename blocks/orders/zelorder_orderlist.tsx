@@ -103,10 +103,16 @@ export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
 
     goods: { flexDirection: 'row', alignItems: 'center', gap: pm(10) },
     picture: { width: pm(60), height: pm(60), borderRadius: pm(5) },
-    name: { width: pm(140), fontSize: pm(12), lineHeight: pm(17) },
+    name: { flexShrink: 1, width: pm(140), fontSize: pm(12), lineHeight: pm(17) },
     strip: { width: pm(280), height: pm(60) },
     cell: { width: pm(65) },
-    sums: { width: pm(70), marginLeft: 'auto', alignItems: 'flex-end', justifyContent: 'center', gap: pm(4) },
+    sums: {
+      minWidth: pm(70),
+      marginLeft: 'auto',
+      alignItems: 'flex-end',
+      justifyContent: 'center',
+      gap: pm(4),
+    },
     overStrip: { position: 'absolute', right: 0, top: 0, bottom: 0, backgroundColor: '#ffffffe5' },
     price: { fontSize: pm(12), fontWeight: 'bold' },
     count: { fontSize: pm(10), color: theme.colors.quiet },
@@ -145,9 +151,7 @@ export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
               </>
             )}
             <View style={[s.sums, isStrip && s.overStrip]}>
-              <Txt lines={1} style={s.price}>
-                {yuan(data.price)}
-              </Txt>
+              <Txt style={s.price}>{yuan(data.price)}</Txt>
               <Txt style={s.count}>{`共${data.product_quantitys}件`}</Txt>
             </View>
           </View>

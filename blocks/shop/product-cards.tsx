@@ -47,6 +47,7 @@ export function PriceCard({ item: { data }, onShare }: PriceCardProps) {
     fontWeight: 'bold',
   };
   const compare: TextStyle = {
+    flexShrink: 0,
     color: theme.colors.quiet,
     fontSize: pm(11),
     textDecorationLine: 'line-through',
@@ -55,9 +56,7 @@ export function PriceCard({ item: { data }, onShare }: PriceCardProps) {
     <Block>
       <View style={[line, { gap: pm(8) }]}>
         <Txt style={price}>{t(data._price_range)}</Txt>
-        <Txt lines={1} style={compare}>
-          {yuan(data.compare_price)}
-        </Txt>
+        <Txt style={compare}>{yuan(data.compare_price)}</Txt>
         {onShare && (
           <Press
             style={{ width: pm(24), marginLeft: 'auto', alignItems: 'center', gap: pm(2) }}

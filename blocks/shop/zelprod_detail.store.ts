@@ -15,7 +15,7 @@ import type { ServerRecord } from '@/records/reply';
 import type { Store } from '@/records/store';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
-import { calStock, type ProductChoice } from './product-choice';
+import type { ProductChoice } from './product-choice';
 
 export interface State extends ProductChoice {
   storeObject: ServerRecord<Store> | null;
@@ -149,13 +149,7 @@ export const productStore = (p: ZovurVuqProxy) => {
       closeSheet: ({ commit }: Context) =>
         commit('setState', { 'state.quantity': 1, 'state.showSelect': false }),
 
-      changeQuantity({ state, commit }: Context, { data: wanted }: Tap<undefined, State['quantity']>) {
-        const isChosen = !state.item!.data.is_property || state.sku !== null;
-        const isTooMuch = isChosen && Number(wanted) > calStock(state);
-        if (isTooMuch) toast(p, '库存不足');
-        commit('setState', { 'state.quantity': isTooMuch ? Math.max(calStock(state), 1) : wanted });
-      },
-
+      /** Whether there is enough of it is for the server to say. */
       buyConfirm: busyGuard(async ({ state, dispatch }: Context) => {
         const { sku, buyType } = state;
         const { uuid, data } = state.item!;

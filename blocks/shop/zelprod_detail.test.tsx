@@ -34,12 +34,14 @@ test('a product that was searched for goes to the cart once its options are chos
   expect(await sentTo('zelprod_cart.add')).toMatchObject([{ sku: { key: '行书_4-6级' }, quantity: 1 }]);
 });
 
-test('neither more than there is can be bought nor nothing; a refusal keeps what was chosen', async () => {
+test('the server refuses more than there is, the sheet refuses nothing; the choice stays', async () => {
   await openProduct('景泰蓝', NEWCOMER);
   await tap('立即购买');
   for (let taps = 0; taps < 3; taps += 1) await tap('增加');
-  await see('库存不足');
-  fireEvent.changeText(screen.getByDisplayValue('3'), '-');
+  await tap('确定');
+  await see('错误库存不足');
+  await tap('确定', -1);
+  fireEvent.changeText(screen.getByDisplayValue('4'), '-');
   await tap('确定');
   await see('数量不能为空');
   await tap('确定', -1);
@@ -51,8 +53,8 @@ test('neither more than there is can be bought nor nothing; a refusal keeps what
   await tap('确定');
   // The checkout has opened with the product.
   await see('合计：');
-  const choice = { sku: null, quantity: 2 };
-  expect(await sentTo('zelprod_cart.buy_now')).toMatchObject([choice, choice]);
+  const quantities = (await sentTo('zelprod_cart.buy_now')) as { quantity: number }[];
+  expect(quantities.map(({ quantity }) => quantity)).toEqual([4, 2, 2]);
 });
 
 test('the option that was looked at last is the chosen one', async () => {

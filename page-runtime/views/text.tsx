@@ -11,6 +11,10 @@ interface Props {
   children?: ReactNode;
 }
 
+/** No line ends between the sign of a sum and its number. */
+const whole = (children: ReactNode) =>
+  typeof children === 'string' ? children.replaceAll('¥ ', '¥\u00a0') : children;
+
 /** A text inside another one keeps the look of the text around it. */
 const InsideText = createContext(false);
 
@@ -18,7 +22,7 @@ export function Txt({ lines, selectable, style, children }: Props) {
   const inside = useContext(InsideText);
   return (
     <Text numberOfLines={lines} selectable={selectable} style={inside ? style : [styles.text, style]}>
-      <InsideText value>{children}</InsideText>
+      <InsideText value>{whole(children)}</InsideText>
     </Text>
   );
 }

@@ -21,7 +21,7 @@ test.each([
     const { textDecorationLine } = StyleSheet.flatten(props.style as object) as {
       textDecorationLine?: string;
     };
-    return `${String(props.children.props.children)}${textDecorationLine ? ' (struck)' : ''}`;
+    return `${String(props.children.props.children).replace(/\s/, ' ')}${textDecorationLine ? ' (struck)' : ''}`;
   });
   expect(prices).toEqual(shown);
 });

@@ -65,12 +65,15 @@ export const orderDetailActions = (p: ZovurVuqProxy, { forward }: Options) => {
   const load = loadInto<OrderDetailState>();
   const newest = latest();
 
-  /** Asks, acts, and shows the order as it then is. */
+  /** Asks, acts, and shows the order as it then is: a change whose reply got lost may have been made. */
   const change = (question: string, done: string, act: (order_uuid: string) => Promise<boolean>) =>
     busyGuard(async ({ state, dispatch }: Context) => {
-      if (!state.item || !(await confirm(p, question)) || !(await act(state.item.uuid))) return;
-      await confirm(p, done);
-      await dispatch('loadItem');
+      if (!state.item || !(await confirm(p, question))) return;
+      try {
+        if (await act(state.item.uuid)) await confirm(p, done);
+      } finally {
+        await dispatch('loadItem');
+      }
     });
 
   return {
