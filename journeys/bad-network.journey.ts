@@ -31,7 +31,7 @@ it('keeps what a member has typed until the server takes it', async () => {
   ] as const) {
     await phone.forceReply({ of: save, ...failure });
     await phone.tap('保存');
-    await settle();
+    await phone.see('网络异常，请稍后重试');
     expect(await valueOf('填写收货人姓名')).toBe('王阿姨');
   }
 

@@ -8,7 +8,7 @@ import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 import { REGION_CODE_NAMES } from './region-codes';
 
 export interface RecognitionState {
-  formData: Address;
+  formData: Address | null;
   /** Pasted or typed: anything that may hold an address. */
   text: string;
   showPasteText: boolean;
@@ -59,7 +59,7 @@ export const recognitionActions = (p: ZovurVuqProxy) => {
       const isAddress = found?.city || found?.detail;
       commit('setState', {
         'state.text': '',
-        ...(isAddress && { 'state.formData': filledIn(state.formData, found) }),
+        ...(isAddress && { 'state.formData': filledIn(state.formData!, found) }),
       });
       toast(p, isAddress ? '识别成功自动填写' : '地址解析失败');
     },

@@ -7,6 +7,7 @@ import { ChoicePills } from '@/blocks/shared/form/choice-pills';
 import { BottomBar, PillButton } from '@/blocks/shared/page/bottom-bar';
 import { defineScreen } from '@/frame/define-screen';
 import { refused, leaveAfter, toast } from '@/frame/dialogs';
+import { formActions } from '@/frame/form-actions';
 import { busyGuard } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
@@ -22,7 +23,6 @@ import { recognitionActions, type RecognitionState } from './address-recognition
 interface State extends RecognitionState {
   /** The address that is being edited; null for a new one. */
   item: ServerRecord<Address> | null;
-  ready: boolean;
 }
 
 const newAddress: Address = {
@@ -52,35 +52,32 @@ function complaint({ name, detail, mobile, address }: Address) {
 
 export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
   type: '538519',
-  navBar: ({ state }) => ({ title: state.ready ? (state.item ? '编辑收货地址' : '新建收货地址') : '' }),
+  navBar: ({ state }) => ({
+    title: state.formData ? (state.item ? '编辑收货地址' : '新建收货地址') : '',
+  }),
+  needs: ['formData'],
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
       onCreateState: ({ state }) =>
         Object.assign(state, {
-          formData: newAddress,
+          formData: null,
           item: null,
-          ready: false,
           text: '',
           showPasteText: false,
         }),
 
-      async onLoad({ commit, dispatch }) {
-        await Promise.all([dispatch('init'), dispatch('checkBaiduConfig')]);
-        commit('setState', { 'state.ready': true });
-      },
+      onLoad: ({ dispatch }) => Promise.all([dispatch('loadForm'), dispatch('checkBaiduConfig')]),
 
-      async init({ commit }) {
+      ...formActions<State>()(async ({ commit }) => {
         const uuid = p.query.addressbook_uuid;
-        if (!uuid) return;
-        const page = await p.app.run('zeladdress_address_web.list', {
-          limit: 1,
-          offset: 0,
-          filters: { uuid },
-        });
-        const [item] = page.objects;
-        if (item) commit('setState', { 'state.item': item, 'state.formData': item.data });
-      },
+        if (!uuid) return newAddress;
+        const query = { limit: 1, offset: 0, filters: { uuid } };
+        const { objects } = await p.app.run('zeladdress_address_web.list', query);
+        const [item = null] = objects;
+        commit('setState', { 'state.item': item });
+        return item?.data ?? newAddress;
+      }),
 
       ...recognitionActions(p),
 
@@ -89,10 +86,11 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
       },
 
       clickTag({ state, commit }, { context: { eventData: tag } }: Tap<string>) {
-        commit('setState', { 'state.formData.tag': state.formData.tag === tag ? '' : tag });
+        commit('setState', { 'state.formData.tag': state.formData?.tag === tag ? '' : tag });
       },
 
       save: busyGuard(async ({ state: { item, formData } }) => {
+        if (!formData) return;
         const missing = complaint(formData);
         if (missing) return p.alert('提示', missing);
         const reply = item
@@ -120,69 +118,64 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
     hint: { color: theme.colors.quiet, fontSize: pm(10), paddingVertical: pm(8) },
   }),
 
-  render: ({ state: { ready, formData, text, showPasteText }, on, set, s, t, pm }) =>
-    ready && (
-      <>
-        <Scroll style={{ flex: 1 }} contentStyle={{ paddingBottom: pm(50) }}>
-          <View style={[s.card, s.first]}>
-            <FieldRow label={t('收货人')}>
-              <Input
-                value={formData.name}
-                placeholder={t('填写收货人姓名')}
-                onChange={set('formData.name')}
-              />
-            </FieldRow>
-            <FieldRow label={t('手机号码')}>
-              <Input
-                value={formData.mobile}
-                placeholder={t('填写收货人手机号码')}
-                onChange={set('formData.mobile')}
-              />
-            </FieldRow>
-            <RegionPicker
-              label={t('收货地区')}
-              placeholder="选择地区"
-              value={formData.address ? { adcode: formData.adcode, summary: formData.address } : null}
-              onChange={on('selectPosition')}
+  render: ({ state: { formData, text, showPasteText }, on, set, s, t, pm }) => (
+    <>
+      <Scroll style={{ flex: 1 }} contentStyle={{ paddingBottom: pm(50) }}>
+        <View style={[s.card, s.first]}>
+          <FieldRow label={t('收货人')}>
+            <Input value={formData.name} placeholder={t('填写收货人姓名')} onChange={set('formData.name')} />
+          </FieldRow>
+          <FieldRow label={t('手机号码')}>
+            <Input
+              value={formData.mobile}
+              placeholder={t('填写收货人手机号码')}
+              onChange={set('formData.mobile')}
             />
-            <FieldRow label={t('详细地址')}>
-              <Input
-                value={formData.detail}
-                placeholder={t('街道、门牌号等')}
-                onChange={set('formData.detail')}
-              />
-            </FieldRow>
-            {showPasteText && (
-              <Input
-                value={text}
-                placeholder={t('长按粘贴收货地址到这里自动识别')}
-                style={s.paste}
-                onChange={on('handleTextChange')}
-              />
-            )}
-          </View>
-          <View style={[s.card, s.second]}>
-            <FieldRow label={t('标签')}>
-              <ChoicePills choices={tags} chosen={formData.tag} onChoose={(tag) => on('clickTag', tag)} />
-            </FieldRow>
-            <FieldRow
-              label={t('设置默认地址')}
-              labelStyle={{ width: pm(100) }}
-              valueStyle={{ alignItems: 'flex-end' }}
-            >
-              <Switch
-                accessibilityLabel={t('设置默认地址')}
-                value={formData.is_default}
-                bgColor="#F2F2F2"
-                onChange={set('formData.is_default')}
-              />
-            </FieldRow>
-            <Txt style={s.hint}>{t('提醒：下单会优先使用该地址')}</Txt>
-          </View>
-        </Scroll>
-        <BottomBar color={theme.colors.page}>
-          <PillButton onClick={on('save')}>{t('保存')}</PillButton>
-        </BottomBar>
-      </>
-    ),
+          </FieldRow>
+          <RegionPicker
+            label={t('收货地区')}
+            placeholder="选择地区"
+            value={formData.address ? { adcode: formData.adcode, summary: formData.address } : null}
+            onChange={on('selectPosition')}
+          />
+          <FieldRow label={t('详细地址')}>
+            <Input
+              value={formData.detail}
+              placeholder={t('街道、门牌号等')}
+              onChange={set('formData.detail')}
+            />
+          </FieldRow>
+          {showPasteText && (
+            <Input
+              value={text}
+              placeholder={t('长按粘贴收货地址到这里自动识别')}
+              style={s.paste}
+              onChange={on('handleTextChange')}
+            />
+          )}
+        </View>
+        <View style={[s.card, s.second]}>
+          <FieldRow label={t('标签')}>
+            <ChoicePills choices={tags} chosen={formData.tag} onChoose={(tag) => on('clickTag', tag)} />
+          </FieldRow>
+          <FieldRow
+            label={t('设置默认地址')}
+            labelStyle={{ width: pm(100) }}
+            valueStyle={{ alignItems: 'flex-end' }}
+          >
+            <Switch
+              accessibilityLabel={t('设置默认地址')}
+              value={formData.is_default}
+              bgColor="#F2F2F2"
+              onChange={set('formData.is_default')}
+            />
+          </FieldRow>
+          <Txt style={s.hint}>{t('提醒：下单会优先使用该地址')}</Txt>
+        </View>
+      </Scroll>
+      <BottomBar color={theme.colors.page}>
+        <PillButton onClick={on('save')}>{t('保存')}</PillButton>
+      </BottomBar>
+    </>
+  ),
 });

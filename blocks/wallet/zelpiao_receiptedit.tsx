@@ -5,8 +5,8 @@ import { ChoicePills } from '@/blocks/shared/form/choice-pills';
 import { BottomBar, PillButton } from '@/blocks/shared/page/bottom-bar';
 import { defineScreen } from '@/frame/define-screen';
 import { refused, toast } from '@/frame/dialogs';
+import { formActions } from '@/frame/form-actions';
 import { busyGuard, gatedShow } from '@/frame/guards';
-import { NothingHere } from '@/frame/notices';
 import type { ActionContext, Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Input } from '@/page-runtime/views/input';
@@ -15,11 +15,9 @@ import type { Receipt } from '@/records/receipt';
 import type { ServerRecord } from '@/records/reply';
 
 interface State {
-  /** Null until it has been loaded; from then on only the member changes it. */
   formData: Receipt | null;
   /** The title that is being edited; null for a new one. */
   item: ServerRecord<Receipt> | null;
-  ready: boolean;
 }
 
 const newReceipt: Receipt = {
@@ -52,24 +50,24 @@ const unitFields = [
 export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
   type: '0',
   navBar: ({ p }) => ({ title: p.query.uuid ? '编辑发票抬头' : '添加发票抬头' }),
+  needs: ['formData'],
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: ({ state }) => Object.assign(state, { formData: null, item: null, ready: false }),
+      onCreateState: ({ state }) => Object.assign(state, { formData: null, item: null }),
 
-      onShow: gatedShow(p, async ({ state, commit, dispatch }: ActionContext<State>) => {
-        if (!state.formData) await dispatch('loadItem');
-        commit('setState', { 'state.ready': true });
+      onShow: gatedShow(p, async ({ state, dispatch }: ActionContext<State>) => {
+        if (!state.formData) await dispatch('loadForm');
       }),
 
-      async loadItem({ state, commit }) {
+      ...formActions<State>()(async ({ commit }) => {
         const { uuid } = p.query;
-        if (!uuid) return commit('setState', { 'state.formData': newReceipt });
-        const { object: item } = await p.app.run('zelpiao_web.detail', { uuid });
-        if (!item) return p.navigateBack();
-        // The app may have come back meanwhile and loaded it too.
-        if (!state.formData) commit('setState', { 'state.item': item, 'state.formData': item.data });
-      },
+        if (!uuid) return newReceipt;
+        const { object: item, status } = await p.app.run('zelpiao_web.detail', { uuid });
+        if (item) commit('setState', { 'state.item': item });
+        else if (status !== 'error') p.navigateBack();
+        return item?.data;
+      }),
 
       chooseType({ commit }, { context }: Tap<Receipt['type']>) {
         commit('setState', { 'state.formData.type': context.eventData });
@@ -92,39 +90,31 @@ export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
     label: { color: theme.colors.quiet },
   }),
 
-  render: ({ state: { ready, formData }, on, set, s, t }) => {
-    if (!ready) return null;
-    if (!formData) return <NothingHere />;
-    return (
-      <>
-        <Scroll style={{ flex: 1 }}>
-          <View style={s.form}>
-            <FieldRow label={t('抬头类型')} labelTextStyle={s.label}>
-              <ChoicePills
-                choices={types}
-                chosen={formData.type}
-                onChoose={(type) => on('chooseType', type)}
-              />
-            </FieldRow>
-            <FieldRow label={t('发票抬头')} labelTextStyle={s.label}>
-              <Input value={formData.name} placeholder={t('填写发票抬头')} onChange={set('formData.name')} />
-            </FieldRow>
-            {formData.type === 'unit' &&
-              unitFields.map(({ field, label, placeholder }) => (
-                <FieldRow key={field} label={t(label)} labelTextStyle={s.label}>
-                  <Input
-                    value={formData[field]}
-                    placeholder={t(placeholder)}
-                    onChange={set(`formData.${field}`)}
-                  />
-                </FieldRow>
-              ))}
-          </View>
-        </Scroll>
-        <BottomBar color={theme.colors.page}>
-          <PillButton onClick={on('handleConfirm')}>{t('保存发票')}</PillButton>
-        </BottomBar>
-      </>
-    );
-  },
+  render: ({ state: { formData }, on, set, s, t }) => (
+    <>
+      <Scroll style={{ flex: 1 }}>
+        <View style={s.form}>
+          <FieldRow label={t('抬头类型')} labelTextStyle={s.label}>
+            <ChoicePills choices={types} chosen={formData.type} onChoose={(type) => on('chooseType', type)} />
+          </FieldRow>
+          <FieldRow label={t('发票抬头')} labelTextStyle={s.label}>
+            <Input value={formData.name} placeholder={t('填写发票抬头')} onChange={set('formData.name')} />
+          </FieldRow>
+          {formData.type === 'unit' &&
+            unitFields.map(({ field, label, placeholder }) => (
+              <FieldRow key={field} label={t(label)} labelTextStyle={s.label}>
+                <Input
+                  value={formData[field]}
+                  placeholder={t(placeholder)}
+                  onChange={set(`formData.${field}`)}
+                />
+              </FieldRow>
+            ))}
+        </View>
+      </Scroll>
+      <BottomBar color={theme.colors.page}>
+        <PillButton onClick={on('handleConfirm')}>{t('保存发票')}</PillButton>
+      </BottomBar>
+    </>
+  ),
 });
