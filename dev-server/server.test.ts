@@ -1,4 +1,4 @@
-import { REQUEST_BODY_SECRET } from '@/config/build';
+import { ANDROID_UPDATE_URL, PRIVACY_TERM_URL, REQUEST_BODY_SECRET, SERVICE_TERM_URL } from '@/config/build';
 import type { ForcedReply } from '@/dev-server/controls';
 import { AES } from '@/page-runtime/aes';
 import type { Installation } from '@/records/device';
@@ -50,6 +50,14 @@ test('reads enciphered bodies only', async () => {
     const refused = await fetch(`${url}/sarn/zovur/register`, { method: 'POST', headers, body });
     expect(await refused.json()).toEqual({ status: 'error', message: expect.any(String) });
   }
+});
+
+test.each([
+  ['安装包', ANDROID_UPDATE_URL],
+  ['平台服务协议', SERVICE_TERM_URL],
+  ['隐私政策', PRIVACY_TERM_URL],
+])('the page about %s can be opened', async (text, address) => {
+  expect(await (await fetch(address)).text()).toContain(text);
 });
 
 test('members see and change only their own records', async () => {

@@ -13,6 +13,7 @@ import { type Call, controlRoutes, Controls } from '@/dev-server/controls';
 import { documentRoutes, SAMPLE_PDF } from '@/dev-server/endpoints/documents';
 import { paymentRoutes } from '@/dev-server/endpoints/payment';
 import { richTextRoutes } from '@/dev-server/endpoints/rich-text';
+import { siteRoutes } from '@/dev-server/endpoints/site';
 import { storageRoutes } from '@/dev-server/endpoints/upload';
 import { Accounts } from '@/dev-server/members';
 import { DOT_GIF, drawPicture } from '@/dev-server/pictures';
@@ -70,6 +71,10 @@ function createApp(sockets: Session['sockets'], webRoot?: string) {
   app.route(
     '/',
     storageRoutes(controls, () => tables.uploads),
+  );
+  app.route(
+    '/',
+    siteRoutes(() => tables),
   );
   app.route('/', documentRoutes);
   app.route('/', richTextRoutes);
