@@ -43,8 +43,10 @@ it('changes the cart and fills in an address', async () => {
   await signIn();
 
   const total = web().locator('footer b');
-  await web().getByLabel('增加').first().tap();
-  await total.getByText('¥ 1168.20').waitFor();
+  const more = web().getByLabel('增加').first();
+  await phone.forceReply({ of: 'cart.update_quantity', delay: 500 });
+  await Promise.all([more.tap(), more.tap()]);
+  await total.getByText('¥ 1336.20').waitFor();
   await web().getByLabel('删除').first().tap();
   await phone.tap('确定');
   await web().getByText('天青釉').waitFor({ state: 'detached' });
@@ -66,6 +68,19 @@ it('changes the cart and fills in an address', async () => {
     detail: '文三路1号',
     lang: 'cn',
   });
+
+  // A tag of the member's own can be changed too.
+  const object = { id: 1, data: { ...(saved!.kwargs.kwargs as object), tag: '民宿' } };
+  await phone.forceReply({ of: 'addressbook_web.get', reply: { result: { object } } });
+  await phone.open('/app_kelvora-addressbookedit?addressbook_uuid=1');
+  const tag = web().getByPlaceholder('自定义');
+  await tag.waitFor();
+  expect(await tag.inputValue()).toBe('民宿');
+  await tag.fill('老家');
+  await web().getByText('保存').tap();
+  await phone.see('记录不存在');
+  const changed = (await phone.requests()).find(({ operation }) => operation === 'addressbook_web.update');
+  expect(changed!.kwargs.kwargs).toMatchObject({ tag: '老家' });
 });
 
 it('runs nothing that somebody has put into a text', async () => {
@@ -82,9 +97,14 @@ it('runs nothing that somebody has put into a text', async () => {
   );
 });
 
-it('says so when the server cannot run an operation', async () => {
-  await phone.forceReply({ of: 'zelterms_terms_web.list', reply: { status: 'error' } });
-  await phone.open('/app_kelvora-mergetermslist');
+it('says so when a page cannot be loaded, and tries again on a tap', async () => {
+  await phone.forceReply({ of: 'essay_web.detail', reply: { status: 'error' } });
+  const data = { name: '无名之作', urllist: [] };
+  await phone.open('/app_kelvora-originaldetail?uuid=1');
   await phone.tap('同意并继续');
-  await phone.see('网络异常，请稍后重试');
+  await phone.forceReply({ of: 'essay_web.detail', reply: { result: { object: { id: 1, data } } } });
+  await web().getByText('加载失败，点击重试').tap();
+  // A record without its related ones still shows the rest.
+  await web().getByText('无名之作').waitFor();
+  await web().getByLabel('点赞').waitFor();
 });

@@ -51,8 +51,14 @@ export function elementOf(markup: string) {
 
 function read(path: string, { state, computed }: PageModel, item: unknown) {
   const [source, name = ''] = path.split('@computed.');
-  if (!source) return computed[name]!({}, state as never);
-  return getDataByPath(path.startsWith('@') ? { '@forloop': { bagForItem: item } } : state, path);
+  if (source) return getDataByPath(path.startsWith('@') ? { '@forloop': { bagForItem: item } } : state, path);
+  try {
+    return computed[name]!({}, state as never);
+  } catch (error) {
+    // What a record lacks costs its own place, not the rest of the page.
+    console.error(path, error);
+    return undefined;
+  }
 }
 
 export function draw(block: Block, page: PageModel): Drawn {

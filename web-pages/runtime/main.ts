@@ -13,46 +13,63 @@ function codeOf({ pendle }: PageTemplate) {
   return (window as unknown as { pageCode: PageCode }).pageCode;
 }
 
-/** Draws a component and starts its store; gives what tells it that it is shown. */
+/** Draws a component and gives its store. */
 function start(template: PageTemplate, section: Element, query: Record<string, string>) {
   const { workflowStoreOptionsFactory, computed = {} } = codeOf(template);
-  const options = workflowStoreOptionsFactory(createPageProxy(template, query));
+  const vuq = createPageProxy(template, query);
+  const options = workflowStoreOptionsFactory(vuq);
+  const tellFailure = () => void vuq.showToast({ title: '网络异常，请稍后重试' });
   const store: Store = new Store(mergeStore(baseStoreFactory({ _setState: () => update() }), options));
   const page: PageModel = {
     state: store.state,
     computed,
     commit: (path, value) => store.commit('setState', { [`state.${path}`]: value }),
-    run: (action, payload) => void store.dispatch(action, payload),
+    run: (action, payload) => void store.dispatch(action, payload, tellFailure),
   };
   const blocks = Object.values(template.blocks).map((block) => draw(block, page));
   const update = () => blocks.forEach((block) => block.update());
 
   section.append(...blocks.map(({ element }) => element));
   update();
-  void store.dispatch('onLoad', {});
-  return (onShowType: string) => void store.dispatch('onShow', { onShowType });
+  return store;
 }
 
 function openPage() {
   const [slug = '', search] = window.location.hash.replace('#/', '').split('?');
   const slide = pageData.PAGE_BUNDLE.slides[slug];
   if (!slide) return;
-  document.body.innerHTML = `<style>${slide.css}</style>${slide.template}`;
+  document.body.insertAdjacentHTML('afterbegin', `<style>${slide.css}</style>${slide.template}`);
   const query = Object.fromEntries(new URLSearchParams(search));
 
-  const shows = Object.entries(slide.components).map(([name, component]) => {
+  const stores = Object.entries(slide.components).map(([name, component]) => {
     const section = elementOf(component.template);
     document.querySelector(name)!.replaceWith(section);
     return start(component.slide, section, query);
   });
-  const show = (type: string) => shows.forEach((tell) => tell(type));
+  const { dataset } = document.body;
+
+  /** Begins the life of the page, or tries once more. The page is seen when all of it has come. */
+  async function load() {
+    dataset.state = 'loading';
+    let state = 'ready';
+    const onFailure = () => (state = 'failed');
+    const moments = stores.flatMap((store) => [
+      store.dispatch('onLoad', {}, onFailure),
+      store.dispatch('onShow', { onShowType: 'init' }, onFailure),
+    ]);
+    await Promise.all(moments);
+    dataset.state = state;
+  }
 
   openBridge(({ action, response }) => {
     if (action !== 'push:focus') return;
     pageData.ZOVUR_RUNTIME_DATA.globalLocals = (response as { globalLocals: object }).globalLocals;
-    show('focus');
+    if (dataset.state === 'ready')
+      for (const store of stores) void store.dispatch('onShow', { onShowType: 'focus' });
+    if (dataset.state === 'failed') void load();
   });
-  show('init');
+  document.querySelector('.failed')!.addEventListener('click', () => void load());
+  void load();
 }
 
 /** A link in a text must not take the page's place: what follows it is not one of the app's pages. */

@@ -34,15 +34,8 @@ const ownMembers = (template: PageTemplate, query: Partial<Record<string, string
     callRuntime('showModal', { title, content, showCancel: false, confirmText: '确定' }),
   app: {
     ZovurBridge: { call },
-    async run<Name extends keyof Operations>(action: Name, ...kwargs: Parameters<Operations[Name]>) {
-      try {
-        return (await runOperation(template, action, kwargs[0])) as ReturnType<Operations[Name]>;
-      } catch (error) {
-        // A page without its data would be a blank one without a word.
-        void callRuntime('showToast', { title: '网络异常，请稍后重试' });
-        throw error;
-      }
-    },
+    run: <Name extends keyof Operations>(action: Name, ...kwargs: Parameters<Operations[Name]>) =>
+      runOperation(template, action, kwargs[0]) as Promise<ReturnType<Operations[Name]>>,
     goToPappUrl: (page: string, params: object = {}) =>
       openPage(`app_${template.meta.papp_slug}-${page}`, params),
     /** True for a signed-in member; otherwise the login page opens. */

@@ -4,18 +4,14 @@ import { pageData, type PageTemplate } from '@/web-pages/runtime/page-data';
 /** The page counts as one below the server's root. */
 const rootUrl = document.baseURI.replace(/\/zovur\/.*/, '');
 
-/** Asks the server as the app does, but in the clear; paths are "post/<service>/<action>". */
+/** Asks the server in the clear, and rejects without an answer; paths are "post/<service>/<action>". */
 export async function fetchPath<T>(path: string, kwargs: object = {}): Promise<{ data: T }> {
-  try {
-    const response = await fetch(rootUrl + path.replace('post/', '/sarn/'), {
-      method: 'POST',
-      headers: { ...pageData.ZOVUR_RUNTIME_DATA.appHeaders, 'Content-Type': 'application/json' },
-      body: JSON.stringify(kwargs),
-    });
-    return { data: (await response.json()) as T };
-  } catch (error) {
-    return { data: { status: 'error', message: `网络错误: ${String(error)}` } as T };
-  }
+  const response = await fetch(rootUrl + path.replace('post/', '/sarn/'), {
+    method: 'POST',
+    headers: { ...pageData.ZOVUR_RUNTIME_DATA.appHeaders, 'Content-Type': 'application/json' },
+    body: JSON.stringify(kwargs),
+  });
+  return { data: (await response.json()) as T };
 }
 
 /** Runs an operation for the page that the template belongs to; rejects when the run itself fails. */

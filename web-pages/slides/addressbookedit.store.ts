@@ -150,25 +150,36 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
     },
 
     async loadRegions({ commit }) {
-      const { data } = await vuq.fetch<{ object?: { json: RegionNode[] } }>('post/ptools/async_request', {
+      const { data } = await vuq.fetch<{ object: { json: RegionNode[] } }>('post/ptools/async_request', {
         url: fileUrl('regions.json'),
         method: 'GET',
       });
-      commit('setState', { 'state.provinces': data.object?.json ?? [] });
+      commit('setState', { 'state.provinces': data.object.json });
     },
 
-    async loadAddress({ commit }) {
+    async loadAddress({ state, commit }) {
       if (!addressbook_uuid) return;
       const { object } = await vuq.app.run('addressbook_web.get', { uuid: addressbook_uuid });
       if (!object) return;
       const { name, sex, mobile, adcode, detail, tag, is_default } = object.data;
-      commit('setState', { 'state.form': { name, sex, mobile, adcode, detail, tag, is_default } });
+      const isOwnTag = !state.langMap!.tags.includes(tag);
+      commit('setState', {
+        'state.form': { name, sex, mobile, adcode, detail, tag: isOwnTag ? '' : tag, is_default },
+        'state.customTag': isOwnTag ? tag : '',
+      });
     },
 
     choose({ state, commit }, { context }: Tap<Choice>) {
       const { field, value, isChosen } = context.eventData;
       const chosen = isChosen && field === 'tag' ? '' : value;
-      commit('setState', { 'state.form': { ...state.form, [field]: chosen } });
+      commit('setState', {
+        'state.form': { ...state.form, [field]: chosen },
+        ...(field === 'tag' && { 'state.customTag': '' }),
+      });
+    },
+    /** Whoever writes a tag means it, whatever was chosen before. */
+    writeTag({ commit }) {
+      commit('setState', { 'state.form.tag': '' });
     },
     chooseRegion({ commit }, { data }: Typed) {
       commit('setState', { 'state.form.adcode': data.detail.value });

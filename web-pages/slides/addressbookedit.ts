@@ -56,7 +56,11 @@ export const blocks = [
       bag('<div class="field">', {}, [
         label('tag'),
         choices('tags'),
-        bag('<input class="choice custom">', { vmodel: 'customTag', placeholder: 'langMap.custom' }),
+        bag('<input class="choice custom">', {
+          vmodel: 'customTag',
+          placeholder: 'langMap.custom',
+          oninput: 'writeTag',
+        }),
       ]),
       bag('<label class="field">', {}, [
         label('is_default'),

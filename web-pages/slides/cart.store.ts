@@ -27,20 +27,36 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
     if (status === 'error') void vuq.alert('提示', message || '操作错误');
     return status === 'error';
   };
-  /** Changes the cart on the server and shows what has become of it. */
-  const change = async ({ dispatch }: ActionContext<State>, run: () => Promise<Reply>) => {
-    isRefused(await run());
-    await dispatch('loadCart');
-  };
-  const setQuantity = (context: ActionContext<State>, { id }: CartRow, quantity: number) =>
-    change(context, () => vuq.app.run('cart.update_quantity', { id, quantity }));
+
+  /** Ends with the changes so far. */
+  let settled: Promise<unknown> = Promise.resolve();
+  /** Changes the cart on the server and shows what has become of it; each change starts from what the last one left. */
+  function change({ state, commit, dispatch }: ActionContext<State>, run: () => Promise<Reply>) {
+    const changing = settled.then(async () => {
+      try {
+        isRefused(await run());
+      } finally {
+        // What the member has ticked or typed gives way to what the server has.
+        commit('setState', { 'state.cartData': state.cartData });
+        await dispatch('loadCart');
+      }
+    });
+    settled = changing.catch(() => {});
+    return changing;
+  }
+  const setQuantity = (context: ActionContext<State>, row: CartRow, wanted: (now: number) => number) =>
+    change(context, () => {
+      const { id, data } = rowsOf(context.state).find((one) => one.id === row.id) ?? row;
+      return vuq.app.run('cart.update_quantity', { id, quantity: wanted(data.product_quantity) });
+    });
 
   return {
     onCreateState: ({ state }) => Object.assign(state, { cartData: null, isVisitor: false, savePrice: 0 }),
 
-    async onShow({ commit, dispatch }) {
+    async onShow({ state, commit, dispatch }) {
       window.scrollTo(0, 0);
-      await vuq.showLoading({ mask: true });
+      // The first load has a spinner of its own.
+      if (state.cartData) await vuq.showLoading({ mask: true });
       try {
         const isVisitor = !(await vuq.getLoginSiteuserId());
         commit('setState', { 'state.isVisitor': isVisitor });
@@ -62,11 +78,11 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
     },
 
     takeOne: (context, { context: { eventData: row } }: Tap<CartRow>) =>
-      setQuantity(context, row, row.data.product_quantity - 1),
+      setQuantity(context, row, (now) => now - 1),
     addOne: (context, { context: { eventData: row } }: Tap<CartRow>) =>
-      setQuantity(context, row, row.data.product_quantity + 1),
+      setQuantity(context, row, (now) => now + 1),
     updateQuantity: (context, { context: { eventData: row }, data }: Typed<CartRow>) =>
-      setQuantity(context, row, Number(data.detail.value)),
+      setQuantity(context, row, () => Number(data.detail.value)),
 
     toggleSelect: (context, { context: { eventData: row } }: Tap<CartRow>) =>
       change(context, () =>
@@ -89,7 +105,8 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
     openPromotion: (_, { context: { eventData: promotion } }: Tap<Promotion>) =>
       vuq.app.goToPappUrl('promotiondetail', { uuid: promotion.uuid }),
 
-    checkout({ state }) {
+    async checkout({ state }) {
+      await settled;
       if (rowsOf(state).some(({ data }) => data.selected)) vuq.app.goToPappUrl('checkout');
       else void vuq.alert('提示', '至少选择一件商品才能结算');
     },

@@ -27,7 +27,7 @@ export const computed = {
   price: ofWork(({ price, essay_category_uuid__toone: category }) =>
     category?.data.is_pay ? `¥ ${Number(price).toFixed(2)}` : '',
   ),
-  others: ofWork(({ member_uuids }) => (member_uuids.length ? `和其他${member_uuids.length}人` : '')),
+  others: ofWork(({ member_uuids }) => (member_uuids?.length ? `和其他${member_uuids.length}人` : '')),
 };
 
 export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
