@@ -9,13 +9,13 @@ import { ordersPages } from '@/blocks/orders/pages';
 import { shopPages } from '@/blocks/shop/pages';
 import { walletPages } from '@/blocks/wallet/pages';
 import { slideVuqapps } from '@/config/pages';
-import type { Pages, ScreenComponent } from '@/frame/define-screen';
+import type { ScreenComponent } from '@/frame/define-screen';
 
 /**
  * The screen of each page slug, area by area. A screen's module runs when its page is first opened, so start-up does
  * not slow down as screens are added; the cast makes a wrong name a compile error.
  */
-export const PageScreens: Pages = {
+export const PageScreens: Record<string, () => ScreenComponent> = {
   ...accountPages,
   ...addressesPages,
   ...checkoutPages,

@@ -4,6 +4,7 @@
  */
 type PageKind = 'tab' | 'screen' | 'web';
 type PageTrait = 'white text' | 'pull to refresh';
+type PageRow = [kind: PageKind, title: string, trait?: PageTrait];
 
 interface WindowSettings {
   _disableCopyright: boolean;
@@ -34,7 +35,7 @@ interface PageSettings {
   wxss: string;
 }
 
-const pages: Record<string, [kind: PageKind, title: string, trait?: PageTrait]> = {
+const pages = {
   'app_kelvora-about': ['screen', '关于我们'],
   'app_kelvora-addressbookedit': ['web', '编辑收货地址'],
   'app_kelvora-addressbooklist': ['web', '收货地址'],
@@ -243,9 +244,42 @@ const pages: Record<string, [kind: PageKind, title: string, trait?: PageTrait]> 
   'app_kelvora-zeluser_message': ['screen', '消息中心'],
   'default-home': ['tab', '首页', 'white text'],
   'feature-login': ['screen', '登录'],
-};
+} satisfies Record<string, PageRow>;
 
-const settingsOf = (slug: string, kind: PageKind, title: string, trait?: PageTrait): PageSettings => ({
+/** Pages that screens lead to and that this app does not have yet. */
+const missingPages = [
+  'customersupport',
+  'storecenter',
+  'zelcard_growthhistory',
+  'zelcard_list',
+  'zelchat_detail',
+  'zelchat_user',
+  'zelcheckin_checkin',
+  'zelcomplaint_create',
+  'zelcomplaint_list',
+  'zelcred_list',
+  'zelevent_list',
+  'zelkill_myseckill',
+  'zelkill_seckilllist',
+  'zelline_detail',
+  'zelnews_newslist',
+  'zelsvc_staffhome',
+  'zelsvc_storedetail',
+  'zeltech_list',
+  'zeltuan_grouponlist',
+  'zeltuan_groupontuanlist',
+] as const;
+
+type MissingPage = (typeof missingPages)[number];
+
+export type PageSlug = keyof typeof pages;
+/** What a screen calls the page that it leads to: the slug without the app's name. */
+export type PageName =
+  MissingPage | (PageSlug extends infer S ? (S extends `app_kelvora-${infer Name}` ? Name : never) : never);
+
+export const isMissingPage = (name: PageName) => missingPages.includes(name as MissingPage);
+
+const settingsOf = (slug: string, [kind, title, trait]: PageRow): PageSettings => ({
   dxml: '',
   group: 'app_kelvora',
   js: '',
@@ -273,8 +307,10 @@ const settingsOf = (slug: string, kind: PageKind, title: string, trait?: PageTra
 });
 
 export const slideVuqapps: Record<string, PageSettings> = Object.fromEntries(
-  Object.entries(pages).map(([slug, row]) => [slug, settingsOf(slug, ...row)]),
+  Object.entries(pages).map(([slug, row]) => [slug, settingsOf(slug, row)]),
 );
 
 /** The pages that are pushed above the tabs, in the order of their routes. */
-export const pageSlugs = Object.keys(pages).filter((slug) => pages[slug]?.[0] !== 'tab');
+export const pageSlugs = Object.entries(pages)
+  .filter(([, [kind]]) => kind !== 'tab')
+  .map(([slug]) => slug);

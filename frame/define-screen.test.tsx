@@ -32,7 +32,7 @@ PageScreens['app_kelvora-download'] = () =>
     navBar: { title: '会员' },
     workflowStoreOptionsFactory: (p) => ({
       actions: {
-        onCreateState: ({ state }) => Object.assign(state, { name: '' }),
+        onCreateState: () => ({ name: '' }),
         onShow: gatedShow(p, ({ commit }) => commit('setState', { 'state.name': '你好' })),
       },
     }),

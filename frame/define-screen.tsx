@@ -2,17 +2,17 @@ import { useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
 
 import { appConfigBase } from '@/config/base';
+import type { PageSlug } from '@/config/pages';
 import { handlersOf } from '@/frame/handlers';
 import { NotLoaded } from '@/frame/not-loaded';
 import { PageContextProvider } from '@/frame/page-context';
 import { PageError } from '@/frame/page-error';
 import { usePageLife } from '@/frame/page-life';
 import { PageWork } from '@/frame/page-work';
-import type { Actions, EventData, Paths } from '@/frame/types';
+import type { ActionHandler, EventData, PathHandler, Paths, StoreActions } from '@/frame/types';
 import { useCtrans } from '@/network/translation';
 import { ErrorBoundary } from '@/page-runtime/error-boundary';
 import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
 import { LayerHost } from '@/page-runtime/views/layer';
 import type { Navigation } from '@/runtime/href';
 import { ComNavBar, type NavBar } from '@/runtime/navigation-bar';
@@ -32,16 +32,20 @@ export interface ScreenView<S, A, Y> {
   pm: Pm;
   s: Y;
   /** Runs an action; its event data is checked against what the action expects. */
-  on: <K extends keyof A & string>(action: K, ...data: EventData<A[K]>) => Handler;
+  on: <K extends keyof A & string>(action: K, ...data: EventData<A[K]>) => ActionHandler<A[K]>;
   /** Writes the reported value to a state path, then runs an action when one is given. */
-  set: <K extends keyof A & string>(path: Paths<S>, action?: K, ...data: EventData<A[K]>) => Handler;
+  set: <P extends Paths<S>, K extends keyof A & string = never>(
+    path: P,
+    action?: K,
+    ...data: EventData<A[K]>
+  ) => PathHandler<S, P, A[K]>;
 }
 
 /** The state once what the page needs has come. */
 type Loaded<S, N extends keyof S> = S & { [K in N]: NonNullable<S[K]> };
 
 interface ScreenDefinition<S, A, Y, N extends keyof S> {
-  /** The id under which the server knows the page. */
+  /** The page's number in the page builder, '0' if it has none. Requests name the template that all pages share. */
   type: string;
   orientation?: Orientation;
   /**
@@ -70,16 +74,19 @@ export interface ScreenProps {
 
 export type ScreenComponent = (props: ScreenProps) => ReactNode;
 /** The loader of each page's screen, by the page's slug. */
-export type Pages = Record<string, () => ScreenComponent>;
+export type Pages = Partial<Record<PageSlug, () => ScreenComponent>>;
 
 /**
  * Makes a screen of its state, actions and layout. All that is the same everywhere happens here: proxy and store,
  * life and analytics, translation, sizes, navigation bar, and a notice in place of a page that fails to draw.
  * The page's slug comes from the route, so one screen can serve two.
+ *
+ * The empty call in `defineScreen<State>()({ … })` is there because the compiler finds out either all types of a call
+ * by itself or none: the first call names the state, and at the second it finds out the actions and the styles.
  */
 export const defineScreen =
   <S extends object>() =>
-  <A extends Actions<S>, Y extends Styles, N extends keyof S = never>(
+  <A extends StoreActions<S>, Y extends Styles, N extends keyof S = never>(
     definition: ScreenDefinition<S, A, Y, N>,
   ) => {
     const slide = {

@@ -1,3 +1,5 @@
+import type { Handler, Reported } from '@/page-runtime/views/handler';
+
 /**
  * The types that make a wrong action name, state path, value or event data a compile error. Screens use `Tap`,
  * `Typed` and `ActionContext`; the rest works for `defineScreen`.
@@ -39,9 +41,12 @@ export interface Tap<E = undefined, D = unknown, E2 = undefined, E3 = undefined>
   data: D;
 }
 /** An input's event. */
-export type Typed<E = undefined> = Tap<E, { detail: { value: string } }>;
+export type Typed<E = undefined> = Tap<E, Reported<string>>;
 
 export type Actions<S> = Record<string, (context: ActionContext<S>, payload: never) => unknown>;
+
+/** All actions of a screen. The first one gives the whole state that a page starts with. */
+export type StoreActions<S> = Actions<S> & ({} extends S ? object : { onCreateState: () => S });
 
 type WithoutTail<T extends unknown[]> = T extends [...infer Head, infer Last]
   ? [undefined] extends [Last]
@@ -50,10 +55,34 @@ type WithoutTail<T extends unknown[]> = T extends [...infer Head, infer Last]
   : [];
 
 /** The event data that an action expects, as arguments. */
-export type EventData<F> = F extends (context: never, payload: infer P) => unknown
+export type EventData<F> = [F] extends [(context: never, payload: infer P) => unknown]
   ? [P] extends [never]
     ? []
     : [P] extends [{ context: { eventData: infer E; eventData2: infer E2; eventData3: infer E3 } }]
       ? WithoutTail<[E, E2, E3]>
       : []
   : [];
+
+/** What an action expects a view to report; unknown when it expects nothing. */
+type Report<F> = [F] extends [(context: never, payload: infer P) => unknown]
+  ? [P] extends [never]
+    ? unknown
+    : [P] extends [{ data: infer D }]
+      ? D
+      : unknown
+  : unknown;
+
+/** Runs an action, so the view that it is bound to must report what the action expects. */
+export type ActionHandler<F> = unknown extends Report<F> ? Handler : (value: Report<F>) => void;
+
+/** What may be written to each of the paths. */
+type Writable<S, P extends string> = (P extends string ? (value: At<S, P>) => void : never) extends (
+  value: infer V,
+) => void
+  ? V
+  : never;
+
+/** Writes to a state path, so the view that it is bound to must report values of the path's type. */
+export type PathHandler<S, P extends string, F> = (
+  value: (Writable<S, P> | Reported<Writable<S, P>>) & Report<F>,
+) => void;

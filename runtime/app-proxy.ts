@@ -1,6 +1,7 @@
 import { createBridge } from '@/api/bridge-proxy';
 import { RuntimeApi, mixin } from '@/api/runtime-api';
 import { appConfigBase } from '@/config/base';
+import { isMissingPage, type PageName } from '@/config/pages';
 import { isNoAnswer, NoAnswer, Refusal, type Api } from '@/network/request';
 import { connectSocket } from '@/network/socket';
 import { getUrlParams } from '@/network/urls';
@@ -127,15 +128,16 @@ export class ZovurVuqAppProxy extends mixin(RuntimeApi) {
   }
 
   /** A missing value is left out: as the text "undefined", the page would take it for one. */
-  buildPappUrl(page: string, query: Record<string, unknown> = {}) {
+  buildPappUrl(page: PageName, query: Record<string, unknown> = {}) {
     const entries = Object.entries(query)
       .filter(([, value]) => value !== undefined && value !== null)
       .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`);
     return `app_${this.getPappSlug()}-${page}${entries.length ? `?${entries.join('&')}` : ''}`;
   }
 
-  goToPappUrl(page: string, query?: Record<string, unknown>, options?: HrefOptions) {
-    this.vuq.goToHref(this.buildPappUrl(page, query), options);
+  goToPappUrl(page: PageName, query?: Record<string, unknown>, options?: HrefOptions) {
+    if (isMissingPage(page)) this.showToast({ title: '暂未开放' });
+    else this.vuq.goToHref(this.buildPappUrl(page, query), options);
   }
 
   wxGotoLogin() {

@@ -1,13 +1,13 @@
 import { codeTimer, codeTimerState, isMobile, type CodeTimerState } from '@/blocks/shared/form/code-timer';
 import { loadMember, memberKind } from '@/blocks/shared/member/member';
 import { alertReply } from '@/blocks/shared/values/reply';
+import { defineStore } from '@/frame/define-store';
 import { refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
-import type { ActionContext, Tap } from '@/frame/types';
+import type { Tap } from '@/frame/types';
 import type { LoginTokenReply } from '@/records/account';
 import type { Reply } from '@/records/reply';
 import type { TenantConfig } from '@/records/tenant-config';
-import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 export interface State extends CodeTimerState {
   activeTab: 'code' | 'login';
@@ -48,7 +48,7 @@ function randomPassword() {
   return `a1${numbers.map((number) => number.toString(36)).join('')}`;
 }
 
-export const loginStore = (p: ZovurVuqProxy) => {
+export const loginStore = defineStore<State>()((p) => {
   /** A number without an account is signed up on the way. */
   async function loginByCode({ username: mobile, code }: State) {
     const check = await p.app.run('member_web.is_mobile_regist', { mobile });
@@ -101,12 +101,12 @@ export const loginStore = (p: ZovurVuqProxy) => {
 
       loadSiteuser: loadInto<State>()('siteuser', () => p.app.run('member_web.get_siteuser_id')),
 
-      async loadConfig({ commit }: ActionContext<State>) {
+      async loadConfig({ commit }) {
         const reply = await p.app.run('config.get');
         if (!refused(p, reply)) commit('setState', { 'state.config': reply.data });
       },
 
-      login: busyGuard(async ({ state, commit }: ActionContext<State>) => {
+      login: busyGuard(async ({ state, commit }) => {
         const missing = complaint(state);
         if (missing) return p.alert('提示', missing);
         const signedIn = await (tabOf(state) === 'code'
@@ -115,12 +115,12 @@ export const loginStore = (p: ZovurVuqProxy) => {
         if (signedIn) commit('setState', { 'state.step': 2 });
       }),
 
-      openTerms(_: unknown, { context }: Tap<'member' | 'privacy'>) {
+      openTerms(_, { context }: Tap<'member' | 'privacy'>) {
         p.app.goToPappUrl('mergetermsdetail', { type: context.eventData });
       },
 
       /** Certified members go back to where they came from, the others on to their application. */
-      chooseRole: busyGuard(async (_: unknown, { context }: Tap<'personal' | 'enterprise'>) => {
+      chooseRole: busyGuard(async (_, { context }: Tap<'personal' | 'enterprise'>) => {
         const member = await loadMember(p, 'member_web');
         if (!member) return p.alert('提示', '操作错误！');
         const hasEnterprise = memberKind(member).enterprise;
@@ -136,17 +136,17 @@ export const loginStore = (p: ZovurVuqProxy) => {
         else p.app.goToPappUrl(asEnterprise ? 'enterpriseapply' : 'userapply', {}, { redirectTo: true });
       }),
 
-      async askWxLogin({ state, commit }: ActionContext<State>) {
+      async askWxLogin({ state, commit }) {
         if (state.agree) commit('setState', { 'state.showWxLoginConfirm': true });
         else await tell('提示', '请先阅读并同意协议', 'wechat');
       },
 
-      closeWxLogin({ commit }: ActionContext<State>) {
+      closeWxLogin({ commit }) {
         commit('setState', { 'state.showWxLoginConfirm': false });
       },
 
       /** Goes back without a choice of a role. */
-      wxLogin: busyGuard(async ({ dispatch }: ActionContext<State>) => {
+      wxLogin: busyGuard(async ({ dispatch }) => {
         const reply: Reply & { installation?: { siteuser_id?: number | null } } =
           await p.app.ZovurBridge.getAppUser();
         if (reply.status !== 'success') return tell('提示', `授权登录失败${reply.message ?? ''}`);
@@ -158,4 +158,4 @@ export const loginStore = (p: ZovurVuqProxy) => {
       }),
     },
   };
-};
+});

@@ -10,7 +10,7 @@ import { APP_ICON_KEY, APP_NAME } from '@/config/build';
 import { defineScreen } from '@/frame/define-screen';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
+import type { Handler, Reported } from '@/page-runtime/views/handler';
 import { Icon, type IconName } from '@/page-runtime/views/icon';
 import { Input } from '@/page-runtime/views/input';
 import { Picture } from '@/page-runtime/views/picture';
@@ -34,7 +34,7 @@ const WECHAT_ICON = `<svg viewBox="0 0 36 36"><circle cx="18" cy="18" r="18" fil
 const tabChoices = [
   { id: 'code', name: '验证码登录' },
   { id: 'login', name: '密码登录' },
-];
+] as const;
 
 export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
   type: '563814',
@@ -205,7 +205,7 @@ interface FieldProps {
   placeholder: string;
   value: string;
   password?: boolean;
-  onChange: Handler;
+  onChange: (text: Reported<string>) => void;
   /** Stands at its right end. */
   children?: ReactNode;
 }

@@ -1,6 +1,7 @@
+import { defineActions } from '@/frame/define-store';
 import { refused, toast } from '@/frame/dialogs';
 import { latest, wait } from '@/frame/guards';
-import type { ActionContext, Typed } from '@/frame/types';
+import type { Typed } from '@/frame/types';
 import type { Address } from '@/records/address';
 import type { RecognisedAddress } from '@/records/old-shop';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
@@ -13,7 +14,6 @@ export interface RecognitionState {
   text: string;
   showPasteText: boolean;
 }
-type Context = ActionContext<RecognitionState>;
 
 const FEMALE = /[女姐妹英妈婶姨奶]/;
 
@@ -35,21 +35,21 @@ function filledIn(form: Address, found: Partial<RecognisedAddress>): Address {
 /** The actions behind the box that fills the form from a text. */
 export const recognitionActions = (p: ZovurVuqProxy) => {
   const newest = latest();
-  return {
-    async checkBaiduConfig({ commit }: Context) {
+  return defineActions<RecognitionState>()({
+    async checkBaiduConfig({ commit }) {
       const { zelbaidu } = await p.app.run('zeluser_base.get_all_brellixs');
       if (!zelbaidu) return;
       const { status } = await p.app.run('zelbaidu_secret._baidu_aip_config');
       if (status !== 'error') commit('setState', { 'state.showPasteText': true });
     },
 
-    async handleTextChange({ commit, dispatch }: Context, { data }: Typed) {
+    async handleTextChange({ commit, dispatch }, { data }: Typed) {
       commit('setState', { 'state.text': data.detail.value });
       await dispatch('matchAddress');
     },
 
     /** Waits until nobody types. A text that changes while its reply is awaited is recognised anew, as a whole. */
-    async matchAddress({ state, commit }: Context) {
+    async matchAddress({ state, commit }) {
       const isNewest = newest();
       await wait(500);
       if (!isNewest() || !state.text) return;
@@ -63,5 +63,5 @@ export const recognitionActions = (p: ZovurVuqProxy) => {
       });
       toast(p, isAddress ? '识别成功自动填写' : '地址解析失败');
     },
-  };
+  });
 };

@@ -59,13 +59,12 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: ({ state }) =>
-        Object.assign(state, {
-          formData: null,
-          item: null,
-          text: '',
-          showPasteText: false,
-        }),
+      onCreateState: () => ({
+        formData: null,
+        item: null,
+        text: '',
+        showPasteText: false,
+      }),
 
       onLoad: ({ dispatch }) => Promise.all([dispatch('loadForm'), dispatch('checkBaiduConfig')]),
 

@@ -24,7 +24,7 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<PagedListState<Row>>(
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: ({ state }) => Object.assign(state, pagedListState(16)),
+      onCreateState: () => pagedListState(16),
 
       async onShow({ commit, dispatch }) {
         await dispatch('reloadItems');

@@ -20,7 +20,7 @@ interface Props {
   onSelect: Handler;
   onOpen: Handler;
   onDelete: Handler;
-  onQuantity: Handler;
+  onQuantity: (quantity: number | string) => void;
 }
 
 /** A product in the cart: tick and picture, and beside them all that concerns it. */

@@ -15,7 +15,7 @@ import { clacCreditPrice, creditTips, type CreditOrder } from './credit';
 
 interface Props {
   order: CreditOrder;
-  onCredit: Handler;
+  onCredit: (credit: string) => void;
   onConfirm: Handler;
   onClose: Handler;
 }

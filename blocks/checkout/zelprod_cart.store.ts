@@ -1,5 +1,6 @@
 import { loadMember } from '@/blocks/shared/member/member';
 import { allRows } from '@/blocks/shared/order/cart-items';
+import { defineStore } from '@/frame/define-store';
 import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, latest, loginGate } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
@@ -7,7 +8,6 @@ import type { ActionContext, Tap } from '@/frame/types';
 import type { CartData, CartItem, CartRow, Promotion } from '@/records/cart';
 import type { SiteUser } from '@/records/member';
 import type { Reply } from '@/records/reply';
-import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 export interface State {
   /** The member's first show has ended, well or not. */
@@ -52,7 +52,7 @@ const withValues = (cart: CartData, rows: CartRow[], values: Partial<CartItem>):
   })),
 });
 
-export const cartStore = (p: ZovurVuqProxy) => {
+export const cartStore = defineStore<State>()((p) => {
   const newestCart = latest();
   /** As far as the server is known to have it. */
   let stored: CartData | null = null;
@@ -98,9 +98,9 @@ export const cartStore = (p: ZovurVuqProxy) => {
 
   return {
     actions: {
-      onCreateState: ({ state }: Context) => Object.assign(state, initialState),
+      onCreateState: () => initialState,
 
-      async onShow({ state, commit, dispatch }: Context) {
+      async onShow({ state, commit, dispatch }) {
         await dispatch('loadSiteuser');
         if (state.siteuser) await dispatch('loadCart');
         commit('setState', { 'state.isLoad': true });
@@ -108,7 +108,7 @@ export const cartStore = (p: ZovurVuqProxy) => {
 
       refresh: pullRefresh('loadCart'),
 
-      async loadSiteuser({ state, commit }: Context) {
+      async loadSiteuser({ state, commit }) {
         const member = await loadMember(p, 'zeluser_member_web');
         const siteuser = member?.data.siteuser_id__toone ?? null;
         const isSame = siteuser?.id === state.siteuser?.id;
@@ -120,7 +120,7 @@ export const cartStore = (p: ZovurVuqProxy) => {
         });
       },
 
-      async loadCart({ commit }: Context) {
+      async loadCart({ commit }) {
         const isNewest = newestCart();
         const reply = await p.app.run('zelprod_cart.get_cart_data', { scene: '字符串' });
         if (!isNewest() || refused(p, reply, '操作错误')) return;
@@ -129,9 +129,9 @@ export const cartStore = (p: ZovurVuqProxy) => {
         showBadge(reply.meta?.total_count ?? 0);
       },
 
-      login: loginGate(p, ({ dispatch }: Context) => dispatch('onShow')),
+      login: loginGate(p, ({ dispatch }) => dispatch('onShow')),
 
-      async updateQuantity(context: Context, { context: tap, data }: Tap<CartRow, number | string>) {
+      async updateQuantity(context, { context: tap, data }: Tap<CartRow, number | string>) {
         const row = tap.eventData;
         const wanted = Number(data);
         if (!(wanted > 0)) return p.alert('', '数量不能为空');
@@ -143,14 +143,14 @@ export const cartStore = (p: ZovurVuqProxy) => {
         );
       },
 
-      async toggleSelect(context: Context, { context: { eventData: row } }: Tap<CartRow>) {
+      async toggleSelect(context, { context: { eventData: row } }: Tap<CartRow>) {
         const selected = !row.data.selected;
         await change(context, [row], { selected }, () =>
           p.app.run('zelprod_cart.update_selected', { id: row.id, selected }),
         );
       },
 
-      async toggleAllSelect(context: Context) {
+      async toggleAllSelect(context) {
         const cart = context.state.cartData!;
         const selected = !isAllSelect(cart);
         await change(context, allRows(cart), { selected }, () =>
@@ -158,7 +158,7 @@ export const cartStore = (p: ZovurVuqProxy) => {
         );
       },
 
-      async deleteProduct({ dispatch }: Context, { context }: Tap<CartRow>) {
+      async deleteProduct({ dispatch }, { context }: Tap<CartRow>) {
         if (await confirm(p, '是否确认删除？')) {
           const reply = await p.app.run('zelprod_cart.delete', { id: context.eventData.id });
           if (refused(p, reply, '删除错误')) return;
@@ -167,23 +167,23 @@ export const cartStore = (p: ZovurVuqProxy) => {
       },
 
       /** The checkout shows what the server knows of. */
-      clickSubmit: busyGuard(async ({ state }: Context) => {
+      clickSubmit: busyGuard(async ({ state }) => {
         await withLoading(p, () => settled);
         if (!state.cartData || !p.isFocused()) return;
         if (allRows(state.cartData).some(({ data }) => data.selected)) p.app.goToPappUrl('zelprod_checkout');
         else p.alert('提示', '至少选择一件商品才能结算');
       }),
 
-      handleClickItem: (_: Context, { context }: Tap<CartRow>) =>
+      handleClickItem: (_, { context }: Tap<CartRow>) =>
         p.app.goToPappUrl('zelprod_detail', { uuid: context.eventData.data.product_uuid }),
 
-      clickPromotion: (_: Context, { context }: Tap<Promotion>) =>
+      clickPromotion: (_, { context }: Tap<Promotion>) =>
         p.app.goToPappUrl('promotiondetail', { uuid: context.eventData.uuid }),
 
-      openPromotionPop: ({ commit }: Context, { context }: Tap<Promotion[]>) =>
+      openPromotionPop: ({ commit }, { context }: Tap<Promotion[]>) =>
         commit('setState', { 'state.promotionItems': context.eventData, 'state.showPromotion': true }),
 
-      closePromotionPop: ({ commit }: Context) => commit('setState', { 'state.showPromotion': false }),
+      closePromotionPop: ({ commit }) => commit('setState', { 'state.showPromotion': false }),
     },
   };
-};
+});

@@ -2,15 +2,16 @@ import { loadMember } from '@/blocks/shared/member/member';
 import { takeChoice } from '@/blocks/shared/page/handover';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { addHours, tomorrowAt } from '@/blocks/shared/values/server-time';
+import type { PageName } from '@/config/pages';
+import { defineStore } from '@/frame/define-store';
 import { leaveAfter, notice, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, latest } from '@/frame/guards';
-import type { ActionContext, Tap } from '@/frame/types';
+import type { Tap } from '@/frame/types';
 import type { Address } from '@/records/address';
 import type { Checkout, CheckoutChoices, OrderSubmission } from '@/records/cart';
 import type { FormValues } from '@/records/forms';
 import type { Receipt } from '@/records/receipt';
 import type { ServerRecord } from '@/records/reply';
-import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 import { creditTips, wantedCredit, type CreditOrder } from './credit';
 
@@ -38,8 +39,6 @@ export interface State extends CreditOrder {
   formData: FormValues;
   showCreditPop: boolean;
 }
-
-type Context = ActionContext<State>;
 
 const initialState: State = {
   isLoad: false,
@@ -95,7 +94,7 @@ function complaint({ config, addressbook, formData }: State) {
   return missing && `选项 ${missing.label} 必须填写`;
 }
 
-export const checkoutStore = (p: ZovurVuqProxy) => {
+export const checkoutStore = defineStore<State>()((p) => {
   const newestTotals = latest();
   const newestAddress = latest();
 
@@ -113,16 +112,16 @@ export const checkoutStore = (p: ZovurVuqProxy) => {
   const readDefault = async () => (await p.app.run('zeladdress_address_web.get_default')).object;
 
   /** The buyer does not come back here. */
-  const goOnTo = (page: string, query?: Record<string, string>, after = 0) =>
+  const goOnTo = (page: PageName, query?: Record<string, string>, after = 0) =>
     leaveAfter(p, after, () => p.app.goToPappUrl(page, query, { redirectTo: true }));
 
   return {
     actions: {
-      onCreateState: ({ state }: Context) => Object.assign(state, initialState),
+      onCreateState: () => initialState,
 
-      onShow: ({ dispatch }: Context) => withLoading(p, () => dispatch('init')),
+      onShow: ({ dispatch }) => withLoading(p, () => dispatch('init')),
 
-      async init({ state, commit, dispatch }: Context) {
+      async init({ state, commit, dispatch }) {
         const time = tomorrowAt(6);
         commit('setState', {
           'state.couponitem_uuid': takeChoice('zel_coupon_item') ?? state.couponitem_uuid,
@@ -137,7 +136,7 @@ export const checkoutStore = (p: ZovurVuqProxy) => {
         commit('setState', { 'state.isLoad': true });
       },
 
-      async loadAddress({ state, commit }: Context) {
+      async loadAddress({ state, commit }) {
         const isNewest = newestAddress();
         const chosen = takeChoice('zeladdress_addressbook') ?? state.addressbook_uuid;
         const shown = state.addressbook?.uuid;
@@ -148,7 +147,7 @@ export const checkoutStore = (p: ZovurVuqProxy) => {
         if (isNewest()) commit('setState', { 'state.addressbook': address ?? null });
       },
 
-      async loadReceipt({ state, commit }: Context) {
+      async loadReceipt({ state, commit }) {
         const uuid = takeChoice('zelpiao_receipt') ?? state.receipt_uuid;
         if (!uuid) return;
         if (uuid !== state.receipt_uuid)
@@ -157,13 +156,13 @@ export const checkoutStore = (p: ZovurVuqProxy) => {
         if (uuid === state.receipt_uuid) commit('setState', { 'state.receipt': object });
       },
 
-      async loadMember({ commit }: Context) {
+      async loadMember({ commit }) {
         const member = await loadMember(p, 'zeluser_member_web');
         if (member) commit('setState', { 'state.member': member });
       },
 
       /** What is bought, and what it costs with these choices. Tells whether it has come. */
-      async loadTotals({ state, commit, dispatch }: Context): Promise<unknown> {
+      async loadTotals({ state, commit, dispatch }): Promise<unknown> {
         const isNewest = newestTotals();
         const choices = choicesOf(state);
         const reply = await p.app.run('zelprod_order.get_checkout_data', choices);
@@ -191,7 +190,7 @@ export const checkoutStore = (p: ZovurVuqProxy) => {
       },
 
       /** Until the buyer chooses, the first way counts, and its freight too. */
-      async loadShipments({ state, commit, dispatch }: Context) {
+      async loadShipments({ state, commit, dispatch }) {
         const { objects } = await p.app.run('zelshipment_shipment_web.list', {
           aggs: {},
           limit: 100,
@@ -208,31 +207,31 @@ export const checkoutStore = (p: ZovurVuqProxy) => {
       },
 
       /** After a choice that was made on this page. */
-      refreshTotals: ({ dispatch }: Context) => withLoading(p, () => dispatch('loadTotals')),
+      refreshTotals: ({ dispatch }) => withLoading(p, () => dispatch('loadTotals')),
 
       selectAddress: () => p.app.goToPappUrl('zeladdress_list', { type: 'select' }),
       goCouponList: () => p.app.goToPappUrl('zelcoupon_select', { item_type: 'zelprod' }),
       receiptSelect: () => p.app.goToPappUrl('zelpiao_receiptlist', { type: 'select' }),
 
-      async viewShipDetail({ state }: Context) {
+      async viewShipDetail({ state }) {
         const { detail } = state.shipment_data!;
         if (detail) await notice(p, detail);
       },
 
-      selectStartTime: ({ commit }: Context, { data: start }: Tap<undefined, string>) =>
+      selectStartTime: ({ commit }, { data: start }: Tap<undefined, string>) =>
         commit('setState', { 'state.delivery_end_datetime': addHours(start, 3) }),
 
-      openCreditPop: ({ commit }: Context) => commit('setState', { 'state.showCreditPop': true }),
+      openCreditPop: ({ commit }) => commit('setState', { 'state.showCreditPop': true }),
 
       /** Leaves in the field what the server has applied. */
-      closeCreditPop: ({ state, commit }: Context) =>
+      closeCreditPop: ({ state, commit }) =>
         commit('setState', {
           'state.showCreditPop': false,
           'state.use_credit': state.cartData!.useCredit || null,
         }),
 
       /** Without any, those that were used are given back. */
-      onCreditChange: busyGuard(async ({ state, dispatch }: Context) => {
+      onCreditChange: busyGuard(async ({ state, dispatch }) => {
         const credit = wantedCredit(state);
         const least = state.config!.credit_min_exchange;
         const { maxCredit } = creditTips(state);
@@ -244,7 +243,7 @@ export const checkoutStore = (p: ZovurVuqProxy) => {
         await dispatch('closeCreditPop');
       }),
 
-      submit: busyGuard(async ({ state, dispatch }: Context) => {
+      submit: busyGuard(async ({ state, dispatch }) => {
         if (!state.isLoad || !state.cartData || !state.config) return undefined;
         const missing = complaint(state);
         if (missing) return p.alert('提示', missing);
@@ -263,4 +262,4 @@ export const checkoutStore = (p: ZovurVuqProxy) => {
       }),
     },
   };
-};
+});

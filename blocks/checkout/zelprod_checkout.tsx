@@ -166,8 +166,8 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
 interface WindowProps {
   start: string;
   end: string;
-  onStart: Handler;
-  onEnd: Handler;
+  onStart: (time: string) => void;
+  onEnd: (time: string) => void;
 }
 
 /** Between which times the buyer wants the goods. */
@@ -178,7 +178,7 @@ function DeliveryWindow({ start, end, onStart, onEnd }: WindowProps) {
     alignItems: 'center',
     justifyContent: 'flex-end',
   };
-  const picker = (value: string, onChange: Handler) => (
+  const picker = (value: string, onChange: WindowProps['onEnd']) => (
     <DatetimeRow
       mode="input"
       value={value}

@@ -1,9 +1,10 @@
+import type { Reported } from '@/page-runtime/views/handler';
 import type { FormChoice } from '@/records/forms';
 import type { MediaEntry } from '@/records/media';
 import type { UploadData } from '@/records/stored-file';
 
 /** What an input or a picker reports, without its wrapping. */
-export const reportedValue = <T>(event: unknown) => (event as { detail: { value: T } }).detail.value;
+export const reportedValue = <T>({ detail }: Reported<T>) => detail.value;
 
 /** A field whose type was changed on the server may still hold another kind of value. */
 export const listOf = <T>(value: unknown) => (Array.isArray(value) ? (value as T[]) : []);

@@ -6,7 +6,7 @@ import { columnsAt, placeOf, regionAt, useProvinces, type Place } from '@/blocks
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
-import { Picker } from '@/page-runtime/views/picker';
+import { Picker, type ColumnTurn } from '@/page-runtime/views/picker';
 import type { XRegion } from '@/records/region';
 
 interface Props extends FieldProps {
@@ -72,8 +72,7 @@ function usePlace(shown: Place) {
   return {
     place,
     latestPlace: () => latest.current,
-    turn: (event: unknown) => {
-      const { column, value: index } = (event as { detail: { column: number; value: number } }).detail;
+    turn: ({ detail: { column, value: index } }: ColumnTurn) => {
       latest.current = latest.current.map((old, i) => (i < column ? old : i === column ? index : 0));
       setPlace(latest.current);
     },

@@ -47,12 +47,7 @@ export function TolvanecShortVideo({ items = sampleVideos, freeze = false, displ
   };
 
   return (
-    <Pager
-      vertical
-      eager
-      index={current}
-      onChange={(event) => setCurrent((event as { detail: { current: number } }).detail.current)}
-    >
+    <Pager vertical eager index={current} onChange={({ detail }) => setCurrent(detail.current)}>
       {items.map((item, index) => {
         const distance = Math.abs(index - current);
         if (distance > NEARBY) return null;

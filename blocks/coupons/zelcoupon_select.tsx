@@ -6,7 +6,7 @@ import { defineScreen } from '@/frame/define-screen';
 import { gatedShow } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
-import type { ActionContext, Tap } from '@/frame/types';
+import type { Tap } from '@/frame/types';
 import type { CouponItem } from '@/records/coupon';
 import type { ServerRecord } from '@/records/reply';
 
@@ -20,9 +20,9 @@ export const ScreenAppkelvorazelcouponselect = defineScreen<PagedListState<Row>>
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: ({ state }) => Object.assign(state, pagedListState(16)),
+      onCreateState: () => pagedListState(16),
 
-      onShow: gatedShow(p, async ({ commit, dispatch }: ActionContext<PagedListState<Row>>) => {
+      onShow: gatedShow(p, async ({ commit, dispatch }) => {
         await dispatch('loadItems');
         commit('setState', { 'state.ready': true });
       }),

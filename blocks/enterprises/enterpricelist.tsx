@@ -30,12 +30,12 @@ export const ScreenAppkelvoraenterpricelist = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: ({ state }) =>
-        Object.assign(state, pagedListState(22), {
-          filters: { data__name__icontains: null },
-          tabs: [],
-          activetab: 'enterprise',
-        }),
+      onCreateState: () => ({
+        ...pagedListState(22),
+        filters: { data__name__icontains: null },
+        tabs: [],
+        activetab: 'enterprise',
+      }),
 
       onShow: ({ dispatch }) => dispatch('loadItems'),
 

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { CountBadge } from '@/blocks/components/count-badge';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { memberKind } from '@/blocks/shared/member/member';
+import type { PageName } from '@/config/pages';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -11,8 +12,8 @@ import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { MemberRecord, MemberSummary } from '@/records/member';
 
-/** Gives what opens a page by its name. */
-export type Open = (page: string) => Handler;
+/** Gives what opens a page. */
+export type Open = (page: PageName) => Handler;
 
 export function Toolbar({ messages, color, open }: { messages?: number; color: string; open: Open }) {
   const { pm, t } = usePage();

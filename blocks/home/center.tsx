@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { loadMember, memberKind } from '@/blocks/shared/member/member';
 import { callNumber } from '@/blocks/shared/member/phone';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
+import type { PageName } from '@/config/pages';
 import { defineScreen } from '@/frame/define-screen';
 import { toast } from '@/frame/dialogs';
 import { loadInto, loginGate } from '@/frame/guards';
@@ -33,14 +34,13 @@ export const ScreenAppkelvoracenter = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: ({ state }) =>
-        Object.assign(state, {
-          ready: false,
-          refresherTriggered: false,
-          member: null,
-          config: null,
-          membersummary: null,
-        }),
+      onCreateState: () => ({
+        ready: false,
+        refresherTriggered: false,
+        member: null,
+        config: null,
+        membersummary: null,
+      }),
 
       async onShow({ commit, dispatch }) {
         await dispatch('refresh');
@@ -57,7 +57,7 @@ export const ScreenAppkelvoracenter = defineScreen<State>()({
 
       login: () => p.app.wxLogin(),
 
-      open: loginGate(p, (_, { context }: Tap<string>) => p.app.goToPappUrl(context.eventData)),
+      open: loginGate(p, (_, { context }: Tap<PageName>) => p.app.goToPappUrl(context.eventData)),
 
       tellFigure: loginGate(p, ({ state }, { context }: Tap<string>) => {
         if (state.membersummary) toast(p, context.eventData);
@@ -80,7 +80,7 @@ export const ScreenAppkelvoracenter = defineScreen<State>()({
     if (!state.ready) return null;
     const { member, config, membersummary: summary } = state;
     const { personal } = memberKind(member);
-    const open = (page: string) => on('open', page);
+    const open = (page: PageName) => on('open', page);
     return (
       <>
         <Toolbar messages={summary?.message_count} color={top} open={open} />

@@ -9,7 +9,7 @@ import { usePage } from '@/frame/page-context';
 import { ErrorBoundary } from '@/page-runtime/error-boundary';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
+import type { PageTurn } from '@/page-runtime/views/handler';
 import { Picture } from '@/page-runtime/views/picture';
 import { Swiper } from '@/page-runtime/views/swiper';
 import { Txt } from '@/page-runtime/views/text';
@@ -23,7 +23,7 @@ interface Props {
   member: Contributor | null;
   /** The slide in sight. */
   index: number;
-  onChange: Handler;
+  onChange: (turn: PageTurn) => void;
 }
 
 /** The tenant's pictures, and behind them what a member has contributed who belongs to no enterprise. */

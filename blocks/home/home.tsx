@@ -4,12 +4,14 @@ import { Tab } from '@/blocks/components/tab-bar';
 import { memberKind } from '@/blocks/shared/member/member';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
 import { APP_NAME } from '@/config/build';
+import type { PageName } from '@/config/pages';
 import { defineScreen } from '@/frame/define-screen';
 import { busyGuard, loadInto } from '@/frame/guards';
 import { NothingHere } from '@/frame/notices';
 import type { Tap } from '@/frame/types';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
+import type { PageTurn } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
 import { Input } from '@/page-runtime/views/input';
 import { Press } from '@/page-runtime/views/press';
@@ -43,16 +45,15 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: ({ state }) =>
-        Object.assign(state, {
-          ready: false,
-          config: null,
-          member: null,
-          activetab: 'tale',
-          name__icontains: '',
-          items: [],
-          index: 0,
-        }),
+      onCreateState: () => ({
+        ready: false,
+        config: null,
+        member: null,
+        activetab: 'tale',
+        name__icontains: '',
+        items: [],
+        index: 0,
+      }),
 
       async onShow({ commit, dispatch }) {
         const loads = ['loadItems', 'loadConfig', 'loadMember', 'getPartners', 'getTerms', 'computeShares'];
@@ -84,13 +85,13 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
         }),
       computeShares: () => p.app.run('shares.compute'),
 
-      turnBanner({ commit }, { data }: Tap<undefined, { detail: { current: number } }>) {
+      turnBanner({ commit }, { data }: Tap<undefined, PageTurn>) {
         commit('setState', { 'state.index': data.detail.current });
       },
 
-      open: (_, { context }: Tap<string>) => p.app.goToPappUrl(context.eventData),
+      open: (_, { context }: Tap<PageName>) => p.app.goToPappUrl(context.eventData),
 
-      openForPersons({ state }, { context }: Tap<string>) {
+      openForPersons({ state }, { context }: Tap<PageName>) {
         if (memberKind(state.member).personal) p.app.goToPappUrl(context.eventData);
         else p.alert('提示', '未登录和企业用户无法进行平台约稿');
       },

@@ -56,18 +56,17 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
 
     return {
       actions: {
-        onCreateState: ({ state }) =>
-          Object.assign(state, {
-            ready: false,
-            filters: {
-              data__essayp_uuid: null,
-              data__essay_category_uuid: null,
-              data__name__icontains: null,
-            },
-            essay_products: [],
-            essay_categorys: [],
-            items: [],
-          }),
+        onCreateState: () => ({
+          ready: false,
+          filters: {
+            data__essayp_uuid: null,
+            data__essay_category_uuid: null,
+            data__name__icontains: null,
+          },
+          essay_products: [],
+          essay_categorys: [],
+          items: [],
+        }),
 
         onShow: ({ dispatch }) => dispatch('load'),
 

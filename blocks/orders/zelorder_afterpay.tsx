@@ -60,8 +60,7 @@ export const ScreenAppkelvorazelorderafterpay = defineScreen<State>()({
 
     return {
       actions: {
-        onCreateState: ({ state }) =>
-          Object.assign(state, { order: null, related_url: '', refresherTriggered: false }),
+        onCreateState: () => ({ order: null, related_url: '', refresherTriggered: false }),
 
         /** A payment may be confirmed late: while the page is looked at, it follows the order. */
         async onShow({ state, dispatch }) {

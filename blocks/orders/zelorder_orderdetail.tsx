@@ -16,7 +16,7 @@ export const ScreenAppkelvorazelorderorderdetail = defineScreen<OrderDetailState
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: ({ state }) => Object.assign(state, orderDetailState()),
+      onCreateState: () => orderDetailState(),
       ...orderDetailActions(p, { forward: true }),
     },
   }),

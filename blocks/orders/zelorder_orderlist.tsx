@@ -33,8 +33,7 @@ export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: ({ state }) =>
-        Object.assign(state, pagedListState(10), { activeTab: 'default', start_time: '', end_time: '' }),
+      onCreateState: () => ({ ...pagedListState(10), activeTab: 'default', start_time: '', end_time: '' }),
 
       onLoad: ({ commit }) => commit('setState', { 'state.activeTab': p.query.state || 'default' }),
 

@@ -1,14 +1,14 @@
 import { openOrderDetail } from '@/blocks/shared/order/order-records';
 import { isSet, serverNow, timeLeft } from '@/blocks/shared/values/server-time';
+import { defineStore } from '@/frame/define-store';
 import { confirm, refused, leaveAfter, notice, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
-import type { ActionContext, Tap } from '@/frame/types';
+import type { Tap } from '@/frame/types';
 import type { MediaEntry } from '@/records/media';
 import type { Customer } from '@/records/member';
 import type { OrderRecord } from '@/records/order';
 import type { PaymentChannel } from '@/records/payment';
 import type { ServerRecord } from '@/records/reply';
-import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 export interface State {
   order: OrderRecord | null;
@@ -24,8 +24,6 @@ export interface State {
   now: string;
   isLoad: boolean;
 }
-
-type Context = ActionContext<State>;
 
 const initialState: State = {
   order: null,
@@ -52,7 +50,7 @@ function isOffered(code: string, order: OrderRecord | null) {
   return !FOREIGN_CODES.includes(code);
 }
 
-export const cashierStore = (p: ZovurVuqProxy) => {
+export const cashierStore = defineStore<State>()((p) => {
   /** Nothing when it cannot be had, which the member is told. */
   async function readOrder() {
     const { object } = await p.app
@@ -123,9 +121,9 @@ export const cashierStore = (p: ZovurVuqProxy) => {
 
   return {
     actions: {
-      onCreateState: ({ state }: Context) => Object.assign(state, initialState),
+      onCreateState: () => initialState,
 
-      async onLoad({ commit, dispatch }: Context) {
+      async onLoad({ commit, dispatch }) {
         if (!p.query.order_uuid) return;
         commit('setState', { 'state.now': serverNow() });
         await dispatch('loadOrder');
@@ -134,11 +132,11 @@ export const cashierStore = (p: ZovurVuqProxy) => {
       },
 
       /** The ways to pay may have got lost on their way here. */
-      async onShow({ state, dispatch }: Context) {
+      async onShow({ state, dispatch }) {
         if (state.isLoad && !state.items.length) await dispatch('loadChannels');
       },
 
-      async loadOrder({ commit }: Context) {
+      async loadOrder({ commit }) {
         const order = await readOrder();
         if (!order) return;
         const { state, price, bank_data } = order.data;
@@ -155,7 +153,7 @@ export const cashierStore = (p: ZovurVuqProxy) => {
       },
 
       /** A voucher that was handed in can be changed: its way to pay stays chosen. */
-      async loadChannels({ state, commit }: Context) {
+      async loadChannels({ state, commit }) {
         const { order, bank_remark } = state;
         const { objects } = await p.app.run('zelorder_payment.list');
         const items = objects.filter(({ data }) => isOffered(data.code, order));
@@ -164,17 +162,17 @@ export const cashierStore = (p: ZovurVuqProxy) => {
         commit('setState', { 'state.items': items, 'state.paymentCode': chosen?.data.code ?? null });
       },
 
-      async loadMember({ commit }: Context) {
+      async loadMember({ commit }) {
         const reply = await p.app.run('zeluser_member_web.get_create_member');
         if (refused(p, reply, '操作错误(action295)')) return;
         commit('setState', { 'state.member': reply.object ?? null });
       },
 
-      selectPayMethod: ({ commit }: Context, { context }: Tap<string>) =>
+      selectPayMethod: ({ commit }, { context }: Tap<string>) =>
         commit('setState', { 'state.paymentCode': context.eventData }),
 
       /** The order is read anew: it may be paid by now, or about to be cancelled. */
-      payNow: busyGuard(async ({ state }: Context) => {
+      payNow: busyGuard(async ({ state }) => {
         const { paymentCode } = state;
         if (!paymentCode) return p.alert('提示', '请选择支付方式');
         const order = await readOrder();
@@ -189,4 +187,4 @@ export const cashierStore = (p: ZovurVuqProxy) => {
       }),
     },
   };
-};
+});

@@ -3,10 +3,11 @@ import { View, type TextStyle, type ViewStyle } from 'react-native';
 
 import { CategoryColumn } from '@/blocks/shared/list/list-controls';
 import { SORT_KEYS } from '@/blocks/shared/product/products';
+import { defineActions } from '@/frame/define-store';
 import { pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
-import type { ActionContext, Tap } from '@/frame/types';
+import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Press } from '@/page-runtime/views/press';
@@ -43,15 +44,13 @@ export const catalogueState = (): CatalogueState => ({
   starts: 0,
 });
 
-type Context = ActionContext<CatalogueState>;
-
 /** The actions of a catalogue, beside those of its `pagedListActions`. */
 export const catalogue = (p: ZovurVuqProxy, loadTree: () => Promise<{ objects: CategoryNode[] }>) => {
   /** The category that a link asks for counts once: afterwards the member may choose another. */
   let followed: object | undefined;
-  return {
+  return defineActions<CatalogueState>()({
     /** Tells whether it has chosen a category. */
-    async loadCategorys({ state, commit }: Context) {
+    async loadCategorys({ state, commit }) {
       const { query } = p;
       const wanted = query === followed ? undefined : query.category_uuid;
       const before = state.activeFirstCategory;
@@ -69,12 +68,12 @@ export const catalogue = (p: ZovurVuqProxy, loadTree: () => Promise<{ objects: C
       return Boolean(wanted || active);
     },
 
-    async restart({ state, commit, dispatch }: Context) {
+    async restart({ state, commit, dispatch }) {
       await dispatch('refresh');
       commit('setState', { 'state.starts': state.starts + 1 });
     },
 
-    async clickCategory({ state, commit, dispatch }: Context, { data: chosen }: Tap<undefined, string>) {
+    async clickCategory({ state, commit, dispatch }, { data: chosen }: Tap<undefined, string>) {
       commit('setState', {
         'state.activeFirstCategory': state.categoryTree.find(({ uuid }) => uuid === chosen)!,
         'state.filters.data__category_uuid': null,
@@ -82,25 +81,26 @@ export const catalogue = (p: ZovurVuqProxy, loadTree: () => Promise<{ objects: C
       await dispatch('restart');
     },
 
-    async clickChildCategory({ commit, dispatch }: Context, { context }: Tap<string | null>) {
+    async clickChildCategory({ commit, dispatch }, { context }: Tap<string | null>) {
       commit('setState', { 'state.filters.data__category_uuid': context.eventData });
       await dispatch('restart');
     },
 
-    async handleOrderBy({ commit, dispatch }: Context, { context }: Tap<string>) {
+    async handleOrderBy({ commit, dispatch }, { context }: Tap<string>) {
       commit('setState', { 'state.order_by_join': context.eventData });
       await dispatch('restart');
     },
 
-    clickItem: (_: Context, { context }: Tap<string>) =>
+    clickItem: (_, { context }: Tap<string>) =>
       p.app.goToPappUrl('zelprod_detail', { uuid: context.eventData }),
-  };
+  });
 };
 
 interface Props {
   view: {
     state: CatalogueState;
-    on: ((action: 'clickCategory' | 'handleScrollToLower' | 'handlePullRefresh') => Handler) &
+    on: ((action: 'handleScrollToLower' | 'handlePullRefresh') => Handler) &
+      ((action: 'clickCategory') => (uuid: string) => void) &
       ((action: 'clickChildCategory', uuid: string | null) => Handler) &
       ((action: 'handleOrderBy', key: string) => Handler);
   };

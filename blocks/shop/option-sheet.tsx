@@ -7,7 +7,7 @@ import { TemplateText } from '@/blocks/components/template-text';
 import { PillButton } from '@/blocks/shared/page/bottom-bar';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
+import type { Handler, PageTurn } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
@@ -24,8 +24,8 @@ interface Props {
   item: ProductRecord;
   sku: Sku | null;
   quantity: number | string;
-  onSku: Handler;
-  onQuantity: Handler;
+  onSku: (sku: Sku | null) => void;
+  onQuantity: (quantity: number | string) => void;
   onPicture: Handler;
   onConfirm: Handler;
   onClose: Handler;
@@ -88,7 +88,7 @@ export function OptionSheet({ item, sku, quantity, onSku, onQuantity, ...on }: P
 interface PicturesProps {
   item: ProductRecord;
   index: number;
-  onTurn: Handler;
+  onTurn: (turn: PageTurn) => void;
   onClose: Handler;
 }
 

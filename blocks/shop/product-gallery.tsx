@@ -33,7 +33,7 @@ export function ProductGallery({ media, onClick }: Props) {
       paginationColor="rgba(0, 0, 0, 0.3)"
       activePaginationColor="#000000"
       style={square}
-      onChange={(event) => setCurrent((event as { detail: { current: number } }).detail.current)}
+      onChange={({ detail }) => setCurrent(detail.current)}
       renderItem={(entry, index) => (
         <View key={entry.value}>
           {entry.type === 'image' ? (

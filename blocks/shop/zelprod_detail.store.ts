@@ -4,16 +4,17 @@ import { putRows } from '@/blocks/shared/page/handover';
 import { templateSlug } from '@/blocks/shared/tenant/page-template';
 import { loadShopConfig } from '@/blocks/shared/tenant/shop-config';
 import { DEFAULT_SHARE_URL } from '@/config/build';
+import { defineStore } from '@/frame/define-store';
 import { notice, toast } from '@/frame/dialogs';
 import { busyGuard, latest, loadInto, loginGate } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
 import type { ActionContext, Tap } from '@/frame/types';
+import type { PageTurn } from '@/page-runtime/views/handler';
 import type { MediaEntry } from '@/records/media';
 import type { Customer } from '@/records/member';
 import type { ShopConfig } from '@/records/product';
 import type { ServerRecord } from '@/records/reply';
 import type { Store } from '@/records/store';
-import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 import type { ProductChoice } from './product-choice';
 
@@ -56,7 +57,7 @@ const initialState: State = {
   currentSkuIndex: 0,
 };
 
-export const productStore = (p: ZovurVuqProxy) => {
+export const productStore = defineStore<State>()((p) => {
   const load = loadInto<State>();
   const newestProduct = latest();
   const star = () => ({ item_type: 'zelprod_product', item_uuid: p.query.uuid! }) as const;
@@ -70,11 +71,11 @@ export const productStore = (p: ZovurVuqProxy) => {
 
   return {
     actions: {
-      onCreateState: ({ state }: Context) => Object.assign(state, initialState),
+      onCreateState: () => initialState,
 
-      onShow: ({ dispatch }: Context) => dispatch('init'),
+      onShow: ({ dispatch }) => dispatch('init'),
 
-      async init({ commit, dispatch }: Context) {
+      async init({ commit, dispatch }) {
         if (!p.query.uuid) return;
         commit('setState', { 'state.sku': null });
         await dispatch('closeSheet');
@@ -84,7 +85,7 @@ export const productStore = (p: ZovurVuqProxy) => {
 
       refresh: pullRefresh('init', 100),
 
-      async loadProduct({ state, commit, dispatch }: Context) {
+      async loadProduct({ state, commit, dispatch }) {
         const isNewest = newestProduct();
         const uuid = p.query.uuid!;
         if (state.item && state.item.uuid !== uuid)
@@ -100,7 +101,7 @@ export const productStore = (p: ZovurVuqProxy) => {
       },
 
       /** The page of the store takes the record over from here. */
-      async loadStore({ commit }: Context, uuid: string) {
+      async loadStore({ commit }, uuid: string) {
         const { objects } = await p.app.run('zelstore_web.list', {
           aggs: {},
           limit: 1,
@@ -129,13 +130,12 @@ export const productStore = (p: ZovurVuqProxy) => {
 
       gotoHome: () => p.goToHome(),
       gotoCart: () => p.app.goToPappUrl('zelprod_cart'),
-      gotoStore: ({ state }: Context) =>
-        p.app.goToPappUrl('zelprod_storedetail', { uuid: state.storeObject!.uuid }),
-      gotoCoupons: (_: Context, { context }: Tap<string>) =>
+      gotoStore: ({ state }) => p.app.goToPappUrl('zelprod_storedetail', { uuid: state.storeObject!.uuid }),
+      gotoCoupons: (_, { context }: Tap<string>) =>
         p.app.goToPappUrl('zelcoupon_list', { uuid: context.eventData }),
-      showOffer: (_: Context, { context }: Tap<string>) => notice(p, context.eventData),
+      showOffer: (_, { context }: Tap<string>) => notice(p, context.eventData),
 
-      showPicture({ state }: Context, { context: { eventData: tapped } }: Tap<MediaEntry>) {
+      showPicture({ state }, { context: { eventData: tapped } }: Tap<MediaEntry>) {
         const pictures = state.item!.data.images.filter(({ type }) => type === 'image');
         p.previewImage({
           urls: pictures.map(({ value }) => filters.qiniu(value)),
@@ -146,11 +146,10 @@ export const productStore = (p: ZovurVuqProxy) => {
       addToCart: openSheet('cart'),
       buyNow: openSheet('buy'),
 
-      closeSheet: ({ commit }: Context) =>
-        commit('setState', { 'state.quantity': 1, 'state.showSelect': false }),
+      closeSheet: ({ commit }) => commit('setState', { 'state.quantity': 1, 'state.showSelect': false }),
 
       /** Whether there is enough of it is for the server to say. */
-      buyConfirm: busyGuard(async ({ state, dispatch }: Context) => {
+      buyConfirm: busyGuard(async ({ state, dispatch }) => {
         const { sku, buyType } = state;
         const { uuid, data } = state.item!;
         const quantity = Number(state.quantity);
@@ -167,7 +166,7 @@ export const productStore = (p: ZovurVuqProxy) => {
         await dispatch('loadCartCount');
       }),
 
-      openSkuPictures({ state, commit }: Context) {
+      openSkuPictures({ state, commit }) {
         const skus = state.item!.data.property.sku ?? [];
         if (!skus.length) return;
         const chosen = skus.findIndex(({ key }) => key === state.sku?.key);
@@ -178,11 +177,11 @@ export const productStore = (p: ZovurVuqProxy) => {
         });
       },
 
-      turnSkuPictures: ({ commit }: Context, { data }: Tap<undefined, { detail: { current: number } }>) =>
+      turnSkuPictures: ({ commit }, { data }: Tap<undefined, PageTurn>) =>
         commit('setState', { 'state.currentSkuIndex': data.detail.current }),
 
       /** What was looked at last is chosen. */
-      closeSkuPictures: ({ state, commit }: Context) =>
+      closeSkuPictures: ({ state, commit }) =>
         commit('setState', {
           'state.showSkuItems': false,
           'state.showSelect': true,
@@ -190,7 +189,7 @@ export const productStore = (p: ZovurVuqProxy) => {
         }),
 
       toggleStar: busyGuard(
-        loginGate(p, async ({ state: { item, isStar }, dispatch }: Context) => {
+        loginGate(p, async ({ state: { item, isStar }, dispatch }) => {
           if (!item) return;
           const { message } = await p.app.run('zelstar_star_web.submit', {
             ...star(),
@@ -205,7 +204,7 @@ export const productStore = (p: ZovurVuqProxy) => {
       ),
 
       /** As a card that opens the product in the tenant's mini-program. */
-      share: busyGuard(async ({ state }: Context) => {
+      share: busyGuard(async ({ state }) => {
         const { uuid, data } = state.item!;
         const slug = await templateSlug(p);
         const userName = state.config?.zovur_related_vuqapp;
@@ -229,4 +228,4 @@ export const productStore = (p: ZovurVuqProxy) => {
       }),
     },
   };
-};
+});

@@ -26,7 +26,7 @@ const tabs = [
   { id: 'default', name: '详情' },
   { id: 'attribute', name: '属性' },
   { id: 'comment', name: '评价' },
-];
+] as const;
 
 export const ScreenAppkelvorazelproddetail = defineScreen<State>()({
   type: '538461',

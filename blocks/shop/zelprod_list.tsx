@@ -27,7 +27,7 @@ export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
     let typing: ReturnType<typeof setTimeout>;
     return {
       actions: {
-        onCreateState: ({ state }) => Object.assign(state, catalogueState(), { config: null }),
+        onCreateState: () => ({ ...catalogueState(), config: null }),
 
         async onShow({ commit, dispatch }) {
           const isNew = await dispatch('loadCategorys');

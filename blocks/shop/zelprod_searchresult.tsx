@@ -32,7 +32,7 @@ export const ScreenAppkelvorazelprodsearchresult = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: ({ state }) => Object.assign(state, pagedListState(10), { searchWord: '' }),
+      onCreateState: () => ({ ...pagedListState(10), searchWord: '' }),
 
       async onShow({ commit, dispatch }) {
         commit('setState', { 'state.searchWord': decoded(p.query.query || '测试') });

@@ -7,7 +7,7 @@ import { defineScreen } from '@/frame/define-screen';
 import { refused, toast } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
 import { busyGuard, gatedShow } from '@/frame/guards';
-import type { ActionContext, Tap } from '@/frame/types';
+import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Input } from '@/page-runtime/views/input';
 import { Scroll } from '@/page-runtime/views/scroll';
@@ -54,9 +54,9 @@ export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: ({ state }) => Object.assign(state, { formData: null, item: null }),
+      onCreateState: () => ({ formData: null, item: null }),
 
-      onShow: gatedShow(p, async ({ state, dispatch }: ActionContext<State>) => {
+      onShow: gatedShow(p, async ({ state, dispatch }) => {
         if (!state.formData) await dispatch('loadForm');
       }),
 

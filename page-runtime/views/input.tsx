@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type StyleProp, type TextStyle } from 'react-native';
 
 import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
+import type { Reported } from '@/page-runtime/views/handler';
 
 interface Props {
   type?: 'text' | 'digit' | 'number' | 'mobile';
@@ -19,10 +19,9 @@ interface Props {
   /** Height of a multi-line input, in lines. */
   rows?: number;
   style?: StyleProp<TextStyle>;
-  /** All three report `{detail: {value}}`. */
-  onChange?: Handler;
-  onConfirm?: Handler;
-  onEndEditing?: Handler;
+  onChange?: (text: Reported<string>) => void;
+  onConfirm?: (text: Reported<string>) => void;
+  onEndEditing?: (text: Reported<string>) => void;
 }
 
 const keyboards = {
@@ -41,7 +40,7 @@ export function Input(props: Props) {
     if (props.focus) field.current?.focus();
   }, [props.focus]);
 
-  const report = (handler: Handler | undefined, value: string) => handler?.({ detail: { value } });
+  const report = (handler: Props['onChange'], value: string) => handler?.({ detail: { value } });
   return (
     <TextInput
       ref={field}

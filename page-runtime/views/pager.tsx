@@ -2,13 +2,13 @@ import { Children, useRef, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import PagerView from 'react-native-pager-view';
 
-import type { Handler } from '@/page-runtime/views/handler';
+import type { PageTurn } from '@/page-runtime/views/handler';
 import { usePages } from '@/page-runtime/views/use-pages';
 
 export interface PagerProps {
   index: number;
-  /** Reports `{detail: {current}}` after every change of page, by hand or by `index`. */
-  onChange?: Handler;
+  /** After every change of page, by hand or by `index`. */
+  onChange?: (turn: PageTurn) => void;
   /** True while a finger or the mouse holds the pages. */
   onHold?: (held: boolean) => void;
   vertical?: boolean;

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'rea
 import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
+import type { Reported } from '@/page-runtime/views/handler';
 import { pickerMode, type PickerKind } from '@/page-runtime/views/picker-modes';
 import { Popup } from '@/page-runtime/views/popup';
 import { Press } from '@/page-runtime/views/press';
@@ -10,13 +10,18 @@ import { Sheet } from '@/page-runtime/views/sheet';
 import { Txt } from '@/page-runtime/views/text';
 import { REST, Wheel } from '@/page-runtime/views/wheel';
 
+export interface ColumnTurn {
+  detail: { column: number; value: number };
+}
+
 type Props = PickerKind & {
   /** The field of a choice that is shown. */
   rangeKey?: string;
   disabled?: boolean;
-  onChange?: Handler;
-  /** Of a "multiSelector": reports `{detail: {column, value}}` once a wheel stands on another choice. */
-  onColumnChange?: Handler;
+  /** Reports the same kind of value as the mode takes. */
+  onChange?: (chosen: Reported<never>) => void;
+  /** Of a "multiSelector", once a wheel stands on another choice. */
+  onColumnChange?: (turn: ColumnTurn) => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -59,7 +64,7 @@ function Wheels(props: Props & { onClose: () => void }) {
   const faces = mode.faces(numbers);
   const confirmation = useConfirmation(() => {
     if (faces.every(({ labels }) => labels.length > 0))
-      props.onChange?.({ detail: { value: mode.write(numbers) } });
+      props.onChange?.({ detail: { value: mode.write(numbers) as never } });
     props.onClose();
   });
   return (

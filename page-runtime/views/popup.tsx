@@ -3,7 +3,6 @@ import { memo, useContext, useEffect, useEffectEvent, useState, type ReactNode }
 import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 
 import { onBackKey } from '@/page-runtime/views/back-key';
-import type { Handler } from '@/page-runtime/views/handler';
 import { Layer } from '@/page-runtime/views/layer';
 
 interface Props {
@@ -14,7 +13,7 @@ interface Props {
   mask?: boolean;
   maskClosable?: boolean;
   /** Asks with false to be closed. */
-  onValueChange?: Handler;
+  onValueChange?: (value: false) => void;
   children?: ReactNode;
 }
 
@@ -76,7 +75,7 @@ function usePresence(value: boolean) {
   return { progress, present };
 }
 
-function useCloseByBackKey(value: boolean, close: Handler | undefined) {
+function useCloseByBackKey(value: boolean, close: Props['onValueChange']) {
   const navigation = useContext(NavigationContext);
   const closable = value && close !== undefined;
   const goBack = useEffectEvent(() => {

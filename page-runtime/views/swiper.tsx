@@ -2,7 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
+import type { PageTurn } from '@/page-runtime/views/handler';
 import { Pager } from '@/page-runtime/views/pager';
 
 interface Props<T> {
@@ -18,8 +18,7 @@ interface Props<T> {
   paginationColor?: string;
   activePaginationColor?: string;
   style?: StyleProp<ViewStyle>;
-  /** Reports `{detail: {current}}`. */
-  onChange?: Handler;
+  onChange?: (turn: PageTurn) => void;
 }
 
 export function Swiper<T>(props: Props<T>) {
@@ -47,9 +46,9 @@ export function Swiper<T>(props: Props<T>) {
         animated
         eager
         onHold={setHeld}
-        onChange={(event) => {
-          setCurrent((event as { detail: { current: number } }).detail.current);
-          onChange?.(event);
+        onChange={(turn) => {
+          setCurrent(turn.detail.current);
+          onChange?.(turn);
         }}
       >
         {data.map(props.renderItem)}

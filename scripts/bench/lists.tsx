@@ -52,7 +52,7 @@ export const ListOnStore = defineScreen<{ items: Member[] }>()({
   navBar,
   workflowStoreOptionsFactory: () => ({
     actions: {
-      onCreateState: ({ state }) => Object.assign(state, { items: members() }),
+      onCreateState: () => ({ items: members() }),
       onLoad: ({ commit }) =>
         offerCommits((name) => commit('setState', { [`state.items[${CHANGED}].name`]: name })),
       open(_, _tap: Tap<Member>) {},

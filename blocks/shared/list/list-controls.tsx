@@ -4,7 +4,7 @@ import { View, type TextStyle, type ViewStyle } from 'react-native';
 import { Tab } from '@/blocks/components/tab-bar';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
+import type { Handler, Reported } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
 import { Input } from '@/page-runtime/views/input';
 import { Press } from '@/page-runtime/views/press';
@@ -15,7 +15,7 @@ import type { ServerRecord } from '@/records/reply';
 interface SearchPillProps {
   value: string | null | undefined;
   placeholder: string;
-  onChange: Handler;
+  onChange: (text: Reported<string>) => void;
   /** What stands at its right end, such as a `SearchLabel`. */
   children?: ReactNode;
 }
@@ -57,17 +57,22 @@ export function SearchLabel({ onClick }: { onClick?: Handler }) {
   );
 }
 
-interface UnderlineTabsProps {
-  tabs: readonly { id: string; name: string; count?: number }[];
+interface UnderlineTabsProps<Id> {
+  tabs: readonly { id: Id; name: string; count?: number }[];
   /** The id of the active tab. */
-  value: string;
+  value: Id;
   /** Gets the id of another tab. */
-  onChange: Handler;
+  onChange: (id: Id) => void;
   /** How many share the width of the page: all, unless there may be too many. The others are scrolled to. */
   inSight?: number;
 }
 
-export function UnderlineTabs({ tabs, value, onChange, inSight = tabs.length }: UnderlineTabsProps) {
+export function UnderlineTabs<Id extends string>({
+  tabs,
+  value,
+  onChange,
+  inSight = tabs.length,
+}: UnderlineTabsProps<Id>) {
   const { pm, t } = usePage();
   const text: TextStyle = { fontSize: pm(13), color: '#666666' };
   const activeText: TextStyle = { fontSize: pm(13), fontWeight: 'bold' };
@@ -102,7 +107,7 @@ interface CategoryColumnProps {
   /** The uuid of the chosen category. */
   value: string | null | undefined;
   /** Gets the uuid of another category. */
-  onChange: Handler;
+  onChange: (uuid: string) => void;
   /** Lets the chosen category be tapped like the others. */
   repeatable?: boolean;
   width: number;

@@ -10,16 +10,21 @@ import { Txt } from '@/page-runtime/views/text';
 
 /** What lists of orders and of what belongs to them look like: tabs for the states, and a card for each row. */
 
-interface TabsProps {
-  tabs: readonly { id: string; name: string }[];
+interface TabsProps<Id> {
+  tabs: readonly { id: Id; name: string }[];
   /** The id of the active tab. */
-  value: string;
+  value: Id;
   /** Gets the id of the tapped tab; the active one can be tapped too. */
-  onChange: Handler;
+  onChange: (id: Id) => void;
   color?: string;
 }
 
-export function StateTabs({ tabs, value, onChange, color = theme.colors.card }: TabsProps) {
+export function StateTabs<Id extends string>({
+  tabs,
+  value,
+  onChange,
+  color = theme.colors.card,
+}: TabsProps<Id>) {
   const { pm, t } = usePage();
   const text: TextStyle = { fontSize: pm(12), color: '#666666' };
   const activeText: TextStyle = { fontSize: pm(14), fontWeight: 'bold', color: theme.colors.accent };

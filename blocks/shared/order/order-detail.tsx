@@ -16,6 +16,8 @@ import { GoodsCard } from '@/blocks/shared/order/order-goods';
 import { openOrderDetail, PAY_NAMES } from '@/blocks/shared/order/order-records';
 import { templateConfigs } from '@/blocks/shared/tenant/page-template';
 import { serverNow } from '@/blocks/shared/values/server-time';
+import type { PageName } from '@/config/pages';
+import { defineActions } from '@/frame/define-store';
 import { confirm, refused, withLoading } from '@/frame/dialogs';
 import { busyGuard, latest, loadInto } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
@@ -76,19 +78,19 @@ export const orderDetailActions = (p: ZovurVuqProxy, { forward }: Options) => {
       }
     });
 
-  return {
-    async onShow({ commit, dispatch }: Context) {
+  return defineActions<OrderDetailState>()({
+    async onShow({ commit, dispatch }) {
       if (!p.query.uuid) return;
       commit('setState', { 'state.now': serverNow() });
       await withLoading(p, () => dispatch('init'));
     },
 
-    init: ({ dispatch }: Context) =>
+    init: ({ dispatch }) =>
       Promise.all(['loadConfig', 'loadItem', 'loadDeliveryList'].map((name) => dispatch(name))),
 
     handlePullRefresh: pullRefresh('init'),
 
-    async loadItem({ commit }: Context) {
+    async loadItem({ commit }) {
       const isNewest = newest();
       const reply = await p.app.run('zelorder_user.detail', { uuid: p.query.uuid! });
       if (!isNewest() || refused(p, { status: reply.status }, '加载错误！')) return;
@@ -123,8 +125,8 @@ export const orderDetailActions = (p: ZovurVuqProxy, { forward }: Options) => {
       return !refused(p, reply);
     }),
 
-    toggleExpress: ({ state, commit }: Context) => commit('setState', { 'state.show_all': !state.show_all }),
-  };
+    toggleExpress: ({ state, commit }) => commit('setState', { 'state.show_all': !state.show_all }),
+  });
 };
 
 const stateIcons: Partial<Record<string, IconName>> = {
@@ -190,7 +192,7 @@ interface BarProps {
 export function OrderBar({ order, onCancel, onConfirm }: BarProps) {
   const { p, pm } = usePage();
   const { state, payment_code } = order.data;
-  const pay = (page: string) => () => p.app.goToPappUrl(page, { order_uuid: order.uuid });
+  const pay = (page: PageName) => () => p.app.goToPappUrl(page, { order_uuid: order.uuid });
   return (
     <View style={styles.bar}>
       <View style={[styles.line, styles.buttons, { height: pm(45), gap: pm(10), paddingRight: pm(10) }]}>

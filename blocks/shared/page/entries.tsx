@@ -2,6 +2,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { CountBadge } from '@/blocks/components/count-badge';
 import { Card } from '@/blocks/shared/page/cards';
+import type { PageName } from '@/config/pages';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -15,8 +16,8 @@ interface EntryBase {
   when?: unknown;
 }
 interface PageEntry {
-  /** Name of the page that opens. */
-  page: string;
+  /** The page that opens. */
+  page: PageName;
   query?: Record<string, string>;
   /** Visitors come to the login page instead. */
   gate?: boolean;

@@ -43,7 +43,7 @@ const Reviews = defineScreen<State>()({
     const context = () => p.app.getDirectContext().value as Props;
     return {
       actions: {
-        onCreateState: ({ state }) => Object.assign(state, { items: null }),
+        onCreateState: () => ({ items: null }),
 
         async onLoad({ commit }) {
           const { objects } = await p.app.run('zelreview_web.list', {
