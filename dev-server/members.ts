@@ -1,11 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { Refusal } from '@/dev-server/protocol';
-import { sampleUuid } from '@/dev-server/record-store';
 
 /** A person or a firm with a login. */
 export interface Member {
   id: number;
-  uuid: string;
   mobile: string;
   nickname: string;
   kind: 'personal' | 'enterprise';
@@ -33,7 +31,7 @@ function member(
   is_certified: boolean,
   password = PASSWORD,
 ): Member {
-  return { id, uuid: sampleUuid('member', id), mobile, nickname, kind, is_certified, password };
+  return { id, mobile, nickname, kind, is_certified, password };
 }
 
 /** The members, and the tokens that name them until they sign out. */

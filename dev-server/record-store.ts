@@ -71,28 +71,30 @@ function sorter(orderBy: string | string[]) {
   };
 }
 
-/** The uuid of a table's nth sample: the same after every start, so that addresses of pages stay valid. */
-export function sampleUuid(table: string, index: number): string {
-  const hex = createHash('md5').update(`${table}:${index}`).digest('hex');
+/** The uuid of the sample of this name: the same after every start, so that addresses of pages stay valid. */
+export function sampleUuid(table: string, name: string): string {
+  const hex = createHash('md5').update(`${table}:${name}`).digest('hex');
   return hex.replace(/^(.{8})(.{4}).(.{3}).(.{3})(.{12})$/, '$1-$2-4$3-8$4-$5');
 }
+
+/** A number below the limit that goes with a name, so that samples differ, and stay as they are when others come. */
+export const numberFor = (name: string, limit: number) =>
+  createHash('md5').update(name).digest().readUInt16BE(14) % limit;
 
 const HOUR = 3_600_000;
 
 /** The server writes times as a clock in China shows them, and does not name the zone. */
 export const timeText = (at = Date.now()) => new Date(at + 8 * HOUR).toISOString().slice(0, -1);
 
-/** When a table's nth sample came about. */
-export const sampleTime = (index: number) => Date.now() - (index + 1) * 7 * HOUR;
-
 interface Table<D> {
   /** Newest first, which is also the order of a list that asks for none. */
   records: ServerRecord<D>[];
   lastId: number;
-  ownerFields?: (member: Member) => Partial<D>;
 }
 
 export type Counts<F extends string> = { count: number } & Record<`group_by__${F}`, Record<string, number>>;
+
+type Owned<D extends object> = D extends { siteuser_id: number | null } ? RecordStore<D> : never;
 
 /** The records of a table, or those of them that hold certain fields. */
 export class RecordStore<D extends object> {
@@ -106,10 +108,10 @@ export class RecordStore<D extends object> {
     return new RecordStore(this.table, { ...this.fixed, ...fields });
   }
 
-  /** What belongs to the signed-in member; visitors are refused. */
-  of(member: Member | null): RecordStore<D> {
+  /** What belongs to the signed-in member, as `siteuser_id` says; visitors are refused. */
+  of(this: Owned<D>, member: Member | null): RecordStore<D> {
     if (!member) throw new Refusal('请先登录');
-    return this.where(this.table.ownerFields!(member));
+    return (this as RecordStore<D>).where({ siteuser_id: member.id } as object);
   }
 
   all(filters: Record<string, unknown> = {}): ServerRecord<D>[] {
@@ -168,19 +170,29 @@ export class RecordStore<D extends object> {
   }
 }
 
+/** In a list, samples go by their own `name`; those without one by all that they hold. */
+function namedSamples<D extends object>(samples: D[] | Record<string, D>): [name: string, data: D][] {
+  if (!Array.isArray(samples)) return Object.entries(samples);
+  return samples.map((data) => [(data as { name?: string }).name ?? JSON.stringify(data), data]);
+}
+
 /**
- * A table with its samples, newest first. Where records belong to members, `ownerFields` are the fields that say so.
+ * A table with its samples, newest first. Others refer to a sample by `sampleUuid`, so its place does not matter.
+ * `times` says when some of them came about, by name; the others stand some hours apart.
  */
 export function createTable<D extends object>(
-  name: string,
-  samples: D[],
-  ownerFields?: (member: Member) => Partial<D>,
+  table: string,
+  samples: D[] | Record<string, D>,
+  times: Record<string, number> = {},
 ): RecordStore<D> {
-  const records = structuredClone(samples).map((data, index) => ({
-    id: samples.length - index,
-    uuid: sampleUuid(name, index),
-    created: timeText(sampleTime(index)),
+  const named = namedSamples(structuredClone(samples));
+  const records = named.map(([name, data], index) => ({
+    id: named.length - index,
+    uuid: sampleUuid(table, name),
+    created: timeText(times[name] ?? Date.now() - (index + 1) * 7 * HOUR),
     data,
   }));
-  return new RecordStore({ records, lastId: samples.length, ownerFields });
+  if (new Set(records.map(({ uuid }) => uuid)).size < records.length)
+    throw new Error(`Two samples of ${table} have the same name`);
+  return new RecordStore({ records, lastId: named.length });
 }

@@ -35,7 +35,7 @@ export function sampleTables() {
     ...messageTables(),
     ...paymentTables(),
     ...receiptTables(),
-    ...reviewTables(),
+    ...reviewTables(shop),
     ...termsTables(),
     uploads: new Uploads(),
   };

@@ -1,4 +1,14 @@
-import { act, configure, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import {
+  act,
+  configure,
+  fireEvent,
+  render,
+  screen,
+  userEvent,
+  waitFor,
+  within,
+} from '@testing-library/react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 
 import { RootTree } from '@/app/RootTree';
 import { EVENT_PUSH_MESSAGE, globalEvents } from '@/page-runtime/events';
@@ -39,21 +49,31 @@ export const see = (text: string | RegExp) => waitFor(() => found(text));
 
 export const gone = (text: string | RegExp) => waitFor(() => expect(visible(text)).toHaveLength(0));
 
-/** Taps what bears the text; `nth` picks one of several, -1 the last. */
-export async function tap(text: string | RegExp, nth = 0) {
+/** Taps what bears the text; of several the nth, -1 for the last, or the one that stands beside another text. */
+export async function tap(text: string | RegExp, which: number | string | RegExp = 0) {
   await see(text);
-  await userEvent.press(visible(text).at(nth)!);
+  const target = typeof which === 'number' ? visible(text).at(which)! : await beside(which, text);
+  await userEvent.press(target);
 }
+
+/** What bears the text in the smallest part of the screen that holds both: the button in the row of a product. */
+export const beside = (neighbour: string | RegExp, text: string | RegExp) =>
+  waitFor(() => {
+    let part: ReactTestInstance | null = found(neighbour)[0]!;
+    while (part && !visible(text, within(part)).length) part = part.parent;
+    if (!part) throw new Error(`"${String(text)}" is not beside "${String(neighbour)}"`);
+    return visible(text, within(part))[0]!;
+  });
 
 export async function type(placeholder: string, text: string) {
   await see(placeholder);
   fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
 }
 
-const visible = (text: string | RegExp) => [
-  ...screen.queryAllByText(text),
-  ...screen.queryAllByLabelText(text),
-  ...screen.queryAllByPlaceholderText(text),
+const visible = (text: string | RegExp, part: ReturnType<typeof within> = screen) => [
+  ...part.queryAllByText(text),
+  ...part.queryAllByLabelText(text),
+  ...part.queryAllByPlaceholderText(text),
 ];
 
 function found(text: string | RegExp) {

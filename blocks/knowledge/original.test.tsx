@@ -32,11 +32,11 @@ test('a like shows once the server has taken it; a refusal is told', async () =>
   await openPage('original');
   const before = (await see('取消点赞')).length;
   await nextReply({ of: 'essay_like.toggle', result: { status: 'error' } });
-  await tap('点赞');
+  await tap('点赞', '吴若水');
   await see('操作错误！');
   await tap('确定');
   expect(await see('取消点赞')).toHaveLength(before);
-  await tap('点赞');
+  await tap('点赞', '吴若水');
   await see('17');
   expect(await see('取消点赞')).toHaveLength(before + 1);
   await tap(/^编码/);

@@ -12,7 +12,7 @@ test('a failed load is told once; each return to the page loads anew', async () 
     await tap('返回', -1);
     await gone('新建收货地址');
   };
-  goTo(`zelorder_afterpay?order_uuid=${sampleUuid('zelorder_order', 7)}`);
+  goTo(`zelorder_afterpay?order_uuid=${sampleUuid('zelorder_order', '台屏')}`);
   await see('订单加载错误');
   await tap('确定');
   await leaveAndReturn();

@@ -8,11 +8,11 @@ import { nextReply, requestsFor } from '@/testing/stand-in';
 jest.mock('@/platform/wechat', () => jest.requireActual('@/platform/wechat.web'));
 jest.mock('@/platform/alipay', () => jest.requireActual('@/platform/alipay.web'));
 
-const cashier = (order: number) => `zelorder_payment?order_uuid=${sampleUuid('zelorder_order', order)}`;
-const BOOKMARKS = cashier(0);
+const cashier = (order: string) => `zelorder_payment?order_uuid=${sampleUuid('zelorder_order', order)}`;
+const BOOKMARKS = cashier('书签');
 /** A voucher of a bank transfer was handed in for it. */
-const GIFTS = cashier(2);
-const PAID = cashier(3);
+const GIFTS = cashier('礼品');
+const PAID = cashier('方巾');
 
 const PAYMENT_DATA = 'zelorder_order.get_payment_data';
 const MONEY_PAY = 'zelorder_user.submit_money_pay';

@@ -92,26 +92,28 @@ export const tourForm: FormDescription = {
 export type Wanted = [name: string, quantity: number, sku?: string];
 
 export function lineOf(products: RecordStore<Product>, [name, quantity, sku]: Wanted): CartLine {
-  const [product] = products.all({ data__name__icontains: name });
-  if (!product) throw new Error(`No sample product is called ${name}`);
+  const [product, other] = products.all({ data__name__icontains: name });
+  if (!product || other)
+    throw new Error(`Not one sample product is called ${name}, but ${other ? 'several' : 'none'}`);
   return { siteuser_id: 1001, product_uuid: product.uuid, sku: sku ?? null, quantity, selected: true };
 }
 
 /** What 林晓 has in the cart, newest first. */
-const wanted: Wanted[] = [
+const selected: Wanted[] = [
   ['手拉坯品茗杯', 2, '天青_150ml'],
   ['建窑油滴天目茶盏', 1],
   ['景泰蓝胸针', 3],
   ['中国传统色', 1],
+];
+const others: Wanted[] = [
   ['苏绣入门材料包', 1],
   ['缂丝香囊', 1],
 ];
 
 export const cartTables = ({ products }: { products: RecordStore<Product> }) => ({
-  cartLines: createTable(
-    'zelprod_cart',
-    wanted.map((row, index): CartLine => ({ ...lineOf(products, row), selected: index < 4 })),
-    ({ id }) => ({ siteuser_id: id }),
-  ),
+  cartLines: createTable('zelprod_cart', [
+    ...selected.map((wanted) => lineOf(products, wanted)),
+    ...others.map((wanted) => ({ ...lineOf(products, wanted), selected: false })),
+  ]),
   shipments: createTable('zelshipment', shipments),
 });

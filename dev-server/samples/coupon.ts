@@ -11,7 +11,7 @@ const inDays = (days: number) => `${timeText(Date.now() + days * 86_400_000).sli
 
 type Row = [summary: string, value: { reduce: number } | { rate: number }, min: number, days: number];
 
-/** In yuan. Most carts are worth too little for the last two before the expired one. */
+/** In yuan. Most carts are worth too little for the two largest. */
 const rows: Row[] = [
   ['新人礼券，全场通用', { reduce: 10 }, 0, 6],
   ['文创季满减券', { reduce: 30 }, 199, 20],
@@ -22,19 +22,21 @@ const rows: Row[] = [
   ['国庆限时券', { reduce: 50 }, 100, -9],
 ];
 
+const coupons = () =>
+  rows.map(([summary, value, min, days]): StoredCoupon => ({
+    siteuser_id: 1001,
+    order_uuid: null,
+    reward_type: 'reduce' in value ? 'reduce' : 'discount',
+    reduce_price: 'reduce' in value ? value.reduce * 100 : 0,
+    discount_value: 'rate' in value ? value.rate : 0,
+    min_price: min * 100,
+    summary,
+    end_date: inDays(days),
+  }));
+
 export const couponTables = () => ({
   coupons: createTable(
     'zelcoupon_item',
-    rows.map(([summary, value, min, days]): StoredCoupon => ({
-      siteuser_id: 1001,
-      order_uuid: null,
-      reward_type: 'reduce' in value ? 'reduce' : 'discount',
-      reduce_price: 'reduce' in value ? value.reduce * 100 : 0,
-      discount_value: 'rate' in value ? value.rate : 0,
-      min_price: min * 100,
-      summary,
-      end_date: inDays(days),
-    })),
-    ({ id }) => ({ siteuser_id: id }),
+    Object.fromEntries(coupons().map((coupon) => [coupon.summary, coupon])),
   ),
 });

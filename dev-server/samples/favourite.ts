@@ -2,5 +2,5 @@ import { createTable } from '@/dev-server/record-store';
 import type { Favourite } from '@/records/favourite';
 
 export const favouriteTables = () => ({
-  favourites: createTable<Favourite>('zelstar_star', [], ({ id }) => ({ siteuser_id: id })),
+  favourites: createTable<Favourite>('zelstar_star', []),
 });

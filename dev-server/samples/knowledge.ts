@@ -1,4 +1,4 @@
-import { createTable, sampleUuid } from '@/dev-server/record-store';
+import { createTable, numberFor, sampleUuid } from '@/dev-server/record-store';
 import { sampleSiteUser } from '@/dev-server/samples/member';
 import type { Essay, EssayCategory, EssayProductCategory } from '@/records/knowledge';
 
@@ -11,7 +11,13 @@ export interface EssayMark {
 /** The second one waits for its first work. */
 const productCategories: EssayProductCategory[] = [{ name: '文化创意' }, { name: '科技创新' }];
 
-type Work = [name: string, author: string, price: number, more?: { authors?: number; files?: number }];
+interface More {
+  authors?: number;
+  files?: number;
+  /** Likes and favourites follow from it. */
+  views?: number;
+}
+type Work = [name: string, author: string, price: number, more?: More];
 
 const works: Record<string, { is_pay: boolean; works: Work[] }> = {
   国画: {
@@ -21,7 +27,7 @@ const works: Record<string, { is_pay: boolean; works: Work[] }> = {
       ['荷塘清趣', '陈静', 680, { authors: 2 }],
       ['秋江独钓', '周子轩', 960],
       ['松风听泉', '云水谣国画工作室（杭州）', 2400, { authors: 5, files: 1 }],
-      ['雨后春山', '吴若水', 12.5],
+      ['雨后春山', '吴若水', 12.5, { views: 96 }],
       ['寒梅映雪', '林晓', 880],
     ],
   },
@@ -76,44 +82,52 @@ const categories: EssayCategory[] = [
   { name: '工艺标准', type: 'enterprise', is_pay: false },
 ];
 
-const essays = Object.values(works)
-  .flatMap((category, index) => category.works.map((work) => ({ work, category: index })))
-  .map(({ work: [name, author, price, { authors = 0, files = 0 } = {}], category }, index): Essay => {
-    const siteUser = sampleSiteUser({ id: 2001 + index, mobile: `139000200${10 + index}`, nickname: author });
-    const views = 96 + ((index * 367) % 1900);
-    return {
-      name,
-      code: `YC2025${String(318 - index).padStart(4, '0')}`,
-      image: `sample/works/${name}.png`,
-      price,
-      summary: `《${name}》是${author}的原创作品，创作历时三个月。可授权用于出版、文创与展陈，欢迎联系作者。`,
-      image_list: ['', '局部', '细节'].map((part, id) => {
-        const key = `sample/works/${name}${part}.png`;
-        return { id, key, url: key };
-      }),
-      essayp_uuid: sampleUuid('essay_product_category', 0),
-      essay_category_uuid: sampleUuid('essay_category', category),
-      urllist: Array.from({ length: files }, (_, file) => ({
-        key: `sample/documents/${name}${file + 1}.pdf`,
-        name: `${name}${file + 1}.pdf`,
-      })),
-      member_uuids: Array.from({ length: authors }, (_, other) => sampleUuid('member', 3000 + other)),
-      siteuser_id__toone: siteUser,
-      member_uuid__toone: { data: { siteuser_id__toone: siteUser } },
-      tomany__essay_favorite__essay_uuid__aggs: { count: Math.round(views / 14) },
-      tomany__glance__essay_uuid__aggs: { count: views },
-      tomany__like__essay_uuid__aggs: { count: Math.round(views / 6) },
-    };
+function sampleEssay(
+  [name, author, price, { authors = 0, files = 0, views = 96 + numberFor(name, 1900) } = {}]: Work,
+  category: string,
+): Essay {
+  const siteUser = sampleSiteUser({
+    id: 2001 + numberFor(author, 900),
+    mobile: '13900020010',
+    nickname: author,
   });
+  return {
+    name,
+    code: `YC2025${String(numberFor(name, 1900)).padStart(4, '0')}`,
+    image: `sample/works/${name}.png`,
+    price,
+    summary: `《${name}》是${author}的原创作品，创作历时三个月。可授权用于出版、文创与展陈，欢迎联系作者。`,
+    image_list: ['', '局部', '细节'].map((part, id) => {
+      const key = `sample/works/${name}${part}.png`;
+      return { id, key, url: key };
+    }),
+    essayp_uuid: sampleUuid('essay_product_category', '文化创意'),
+    essay_category_uuid: sampleUuid('essay_category', category),
+    urllist: Array.from({ length: files }, (_, file) => ({
+      key: `sample/documents/${name}${file + 1}.pdf`,
+      name: `${name}${file + 1}.pdf`,
+    })),
+    member_uuids: Array.from({ length: authors }, (_, other) => sampleUuid('member', `${other}`)),
+    siteuser_id__toone: siteUser,
+    member_uuid__toone: { data: { siteuser_id__toone: siteUser } },
+    tomany__essay_favorite__essay_uuid__aggs: { count: Math.round(views / 14) },
+    tomany__glance__essay_uuid__aggs: { count: views },
+    tomany__like__essay_uuid__aggs: { count: Math.round(views / 6) },
+  };
+}
+
+const essays = Object.entries(works).flatMap(([category, { works: ofCategory }]) =>
+  ofCategory.map((work) => sampleEssay(work, category)),
+);
 
 /** 林晓 has marked some works. */
-const marksOn = (...works: number[]): EssayMark[] =>
-  works.map((index) => ({ siteuser_id: 1001, essay_uuid: sampleUuid('essay', index) }));
+const marksOn = (...names: string[]): EssayMark[] =>
+  names.map((name) => ({ siteuser_id: 1001, essay_uuid: sampleUuid('essay', name) }));
 
 export const knowledgeTables = () => ({
   essayProductCategories: createTable('essay_product_category', productCategories),
   essayCategories: createTable('essay_category', categories),
   essays: createTable('essay', essays),
-  essayLikes: createTable('essay_like', marksOn(1, 2, 6, 11), ({ id }) => ({ siteuser_id: id })),
-  essayFavorites: createTable('essay_favorite', marksOn(1, 7), ({ id }) => ({ siteuser_id: id })),
+  essayLikes: createTable('essay_like', marksOn('荷塘清趣', '秋江独钓', '兰亭集句', '老街灯火')),
+  essayFavorites: createTable('essay_favorite', marksOn('荷塘清趣', '心经小楷')),
 });

@@ -41,12 +41,12 @@ export function sampleSiteUser(
 /** How a member starts: an enterprise with its link, and everything else at nothing. */
 export function newMember(account: Account): StoredMember {
   const { id, nickname, kind, is_certified } = account;
+  const name = `${nickname}有限公司`;
   const enterprise = {
     id,
-    // The first two sample enterprises belong to the sample members 1003 and 1004.
-    uuid: sampleUuid('enterprise', id - 1003),
+    uuid: sampleUuid('enterprise', name),
     created: '2024-03-18T09:30:00',
-    data: { name: `${nickname}有限公司` },
+    data: { name },
   };
   const isEnterprise = kind === 'enterprise';
   return {
@@ -79,7 +79,7 @@ const histories: Record<number, { member?: Partial<StoredMember>; siteUser?: Par
       birthday: '1996-08-21T00:00:00',
       role_uuid__toone: {
         id: 1,
-        uuid: sampleUuid('role', 1),
+        uuid: sampleUuid('role', '管理员'),
         created: '2024-01-02T10:00:00',
         data: { permissions_keys: ['adminconsole'] },
       },
@@ -116,5 +116,5 @@ const samples = () =>
   });
 
 export const memberTables = () => ({
-  members: createTable('member', samples(), ({ id }) => ({ siteuser_id: id })),
+  members: createTable('member', samples()),
 });

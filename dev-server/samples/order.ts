@@ -1,6 +1,6 @@
 import { groupsOf, rowOf, type Shop } from '@/dev-server/cart-groups';
 import { cancel, newOrder, pay, receive, send, type StoredOrder } from '@/dev-server/order-course';
-import { createTable, type RecordStore, sampleTime, sampleUuid, timeText } from '@/dev-server/record-store';
+import { createTable, type RecordStore, sampleUuid, timeText } from '@/dev-server/record-store';
 import { lineOf, type ShipmentRule, tourForm, type Wanted } from '@/dev-server/samples/cart';
 import { orderSums } from '@/dev-server/sums';
 import type { Address } from '@/records/address';
@@ -8,21 +8,29 @@ import type { OrderState } from '@/records/order';
 
 const HOUR = 3_600_000;
 
-type Row = [state: OrderState, goods: Wanted[], payment?: string, more?: Partial<StoredOrder>];
+type Row = [
+  state: OrderState,
+  hoursAgo: number,
+  goods: Wanted[],
+  payment?: string,
+  more?: Partial<StoredOrder>,
+];
 
-/** The orders of 林晓, newest first. */
-const rows: Row[] = [
-  ['topay', [['山水鎏金黄铜书签', 2]]],
-  [
+/** The orders of 林晓, newest first, each by the name that tests and other samples use. */
+const rows: Record<string, Row> = {
+  书签: ['topay', 7, [['山水鎏金黄铜书签', 2]]],
+  茶具: [
     'topay',
+    14,
     [
       ['手拉坯品茗杯', 2, '天青_150ml'],
       ['建窑油滴天目茶盏', 1],
       ['紫砂西施壶', 1],
     ],
   ],
-  [
+  礼品: [
     'topay',
+    21,
     [['商务礼品定制', 50]],
     'BANK',
     {
@@ -33,9 +41,10 @@ const rows: Row[] = [
       is_receipt: true,
     },
   ],
-  ['tosend', [['敦煌藻井真丝方巾', 1, '90cm']], 'WXPAY', { message: '送人的礼物，请不要放价格单' }],
-  [
+  方巾: ['tosend', 28, [['敦煌藻井真丝方巾', 1, '90cm']], 'WXPAY', { message: '送人的礼物，请不要放价格单' }],
+  考古营: [
     'tosend',
+    35,
     [['良渚亲子考古一日营', 2]],
     'ALIPAY',
     {
@@ -44,29 +53,32 @@ const rows: Row[] = [
       order_formdata: { traveller: '林小满', age: 'child', diet: '花生过敏' },
     },
   ],
-  [
+  文房: [
     'tosend',
+    42,
     [
       ['二十四节气火漆印章礼盒', 1],
       ['宣纸手工线装笔记本', 3],
     ],
     'CODPAY',
   ],
-  [
+  图书: [
     'send',
+    49,
     [
       ['《中国传统色》', 1],
       ['《江南园林图录》', 1],
     ],
     'MONEY',
   ],
-  ['send', [['双面绣台屏', 1]], 'WXPAY', { is_receipt: true }],
-  ['send', [['鲁班锁六件套', 2]], 'ALIPAY'],
-  ['success', [['苏绣入门材料包', 1]], 'WXPAY'],
-  ['success', [['国画山水十二讲', 1, '点评']], 'MONEY', { credit: 500 }],
-  ['success', [['作品著作权登记（加急件）', 1]], 'ALIPAY', { is_receipt: true }],
-  [
+  台屏: ['send', 56, [['双面绣台屏', 1]], 'WXPAY', { is_receipt: true }],
+  鲁班锁: ['send', 63, [['鲁班锁六件套', 2]], 'ALIPAY'],
+  材料包: ['success', 70, [['苏绣入门材料包', 1]], 'WXPAY'],
+  国画课: ['success', 77, [['国画山水十二讲', 1, '点评']], 'MONEY', { credit: 500 }],
+  著作权登记: ['success', 84, [['作品著作权登记（加急件）', 1]], 'ALIPAY', { is_receipt: true }],
+  配饰: [
     'success',
+    91,
     [
       ['蓝染棉麻帆布包', 4],
       ['景泰蓝胸针', 1],
@@ -75,11 +87,11 @@ const rows: Row[] = [
     ],
     'WXPAY',
   ],
-  ['success', [['莲花倒流香炉', 1]], 'CODPAY'],
-  ['cancel', [['木版年画', 1]]],
-  ['cancel', [['花梨木镇纸', 1]]],
-  ['success', [['陶土烧成测试片套装', 2]], 'WXPAY'],
-];
+  香炉: ['success', 98, [['莲花倒流香炉', 1]], 'CODPAY'],
+  年画: ['cancel', 105, [['木版年画', 1]]],
+  镇纸: ['cancel', 112, [['花梨木镇纸', 1]]],
+  测试片: ['success', 119, [['陶土烧成测试片套装', 2]], 'WXPAY'],
+};
 
 const stages: OrderState[] = ['topay', 'tosend', 'send', 'success'];
 
@@ -101,17 +113,19 @@ type Tables = Shop & { addresses: RecordStore<Address>; shipments: RecordStore<S
 
 export const orderTables = ({ addresses, shipments, ...shop }: Tables) => {
   const [address] = addresses.all({ data__is_default: true });
-  const [shipment] = shipments.all();
-  const samples = rows.map(([state, goods, payment = '', more], index) => {
-    const start = sampleTime(index);
-    const items = goods.map((wanted, position) => {
-      const id = index * 10 + position;
-      const record = { id, uuid: sampleUuid('zelorder_orderitem', id), created: timeText(start) };
-      return rowOf({ ...record, data: lineOf(shop.products, wanted) }, shop);
+  const [shipment] = shipments.all({ data__name: '普通快递' });
+  const times: Record<string, number> = {};
+  const orders: Record<string, StoredOrder> = {};
+  for (const [name, [state, hoursAgo, goods, payment = '', more]] of Object.entries(rows)) {
+    const start = Date.now() - hoursAgo * HOUR;
+    const items = goods.map((wanted, id) => {
+      const uuid = sampleUuid('zelorder_orderitem', `${name}/${wanted[0]}`);
+      return rowOf({ id, uuid, created: timeText(start), data: lineOf(shop.products, wanted) }, shop);
     });
     const sums = orderSums(groupsOf(items), { shipment: shipment!.data, credit: more?.credit });
     const details = { siteuser_id: 1001, is_addressbook: true, addressbook_data: address!, ...more };
-    return lead(newOrder(items, sums, details, start), state, payment, start);
-  });
-  return { orders: createTable('zelorder_order', samples, ({ id }) => ({ siteuser_id: id })) };
+    orders[name] = lead(newOrder(items, sums, details, start), state, payment, start);
+    times[name] = start;
+  }
+  return { orders: createTable('zelorder_order', orders, times) };
 };

@@ -1,4 +1,4 @@
-import { sampleUuid } from '@/dev-server/record-store';
+import { numberFor, sampleUuid } from '@/dev-server/record-store';
 import type { FormDescription } from '@/records/forms';
 import type { MediaEntry } from '@/records/media';
 import type { Product, ProductRecord } from '@/records/product';
@@ -56,21 +56,21 @@ export const categoryForms: Partial<Record<string, FormDescription>> = {
 
 const tagNames = ['手工制作', '送礼优选', '可开发票', '七天退换', '限量', '新品'];
 
-const tagsOf = (index: number) =>
+const tagsOf = (variant: number) =>
   tagNames
     .map((name, position) => ({
       id: position + 1,
-      uuid: sampleUuid('zelprod_tag', position),
+      uuid: sampleUuid('zelprod_tag', name),
       created: '2025-01-08T09:00:00',
       data: { name },
     }))
-    .filter((_, position) => (index + position) % 3 === 0);
+    .filter((_, position) => (variant + position) % 3 === 0);
 
-function galleryOf(subject: string, index: number): MediaEntry[] {
+function galleryOf(subject: string, variant: number): MediaEntry[] {
   const image = (name: string): MediaEntry => ({ type: 'image', value: `sample/products/${name}.png` });
-  const pictures = [subject, `${subject}·细节`, `${subject}·包装`].slice(0, 3 - (index % 3)).map(image);
-  // The first product has a film too.
-  if (index) return pictures;
+  const pictures = [subject, `${subject}·细节`, `${subject}·包装`].slice(0, 3 - (variant % 3)).map(image);
+  // One product has a film too.
+  if (subject !== '品茗杯') return pictures;
   return [
     pictures[0]!,
     { type: 'video', value: 'sample/products/waves.mp4', poster: pictures[1]!.value },
@@ -83,27 +83,27 @@ export function aboutProduct(
   name: string,
   subject: string | null,
   shelf: string,
-  index: number,
+  variant: number,
 ): Pick<
   Product,
   'images' | 'summary' | 'description' | 'tag_uuids__manytomany' | 'attribute' | 'category_attribute'
 > {
-  const images = subject ? galleryOf(subject, index) : [];
+  const images = subject ? galleryOf(subject, variant) : [];
   const pictures = images.filter(({ type }) => type === 'image').slice(1);
   const isThing = ['文创礼品', '非遗手作', '图书画册'].includes(shelf);
   return {
     images,
     summary:
-      index % 4 === 1
+      variant % 4 === 1
         ? ''
         : `${name}，${isThing ? '一物一证，送礼自用皆宜' : '专业团队服务，全程有人跟进'}。`,
     description: [
       ...(shelfTexts[shelf] ?? []).map((text) => `<p>${text}</p>`),
       ...pictures.map(({ value }) => `<p><img src="/files/${value}"></p>`),
     ].join(''),
-    tag_uuids__manytomany: index % 5 === 3 ? [] : tagsOf(index),
+    tag_uuids__manytomany: variant % 5 === 3 ? [] : tagsOf(variant),
     attribute: {
-      ...(isThing && { origin: index % 2 ? '福建南平' : '江西景德镇' }),
+      ...(isThing && { origin: variant % 2 ? '福建南平' : '江西景德镇' }),
       form: isThing ? 'parcel' : 'service',
       invoice: true,
     },
@@ -113,15 +113,16 @@ export function aboutProduct(
 
 const coupons = ['新人礼券', '文创季满减券'].map((name, index) => ({
   id: index + 1,
-  uuid: sampleUuid('zelcoupon_activity', index),
+  uuid: sampleUuid('zelcoupon_activity', name),
   created: '2025-10-08T08:00:00',
   data: { name },
 }));
 
 /** What members get with a product, and the coupons that they can collect for it. */
-export const offersFor = ({ order }: Product): ProductRecord['extraData'] => ({
-  memberBenefits:
-    order % 4 === 1 ? [{ id: 1, data: { summary: '会员下单赠送定制棉布收纳袋一个，随商品一起寄出' } }] : [],
+export const offersFor = ({ name }: Product): ProductRecord['extraData'] => ({
+  memberBenefits: numberFor(name, 4)
+    ? []
+    : [{ id: 1, data: { summary: '会员下单赠送定制棉布收纳袋一个，随商品一起寄出' } }],
   promotions: [],
-  couponActivitys: order % 2 ? coupons : [],
+  couponActivitys: numberFor(name, 2) ? [] : coupons,
 });

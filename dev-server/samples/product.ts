@@ -1,4 +1,4 @@
-import { createTable, sampleUuid } from '@/dev-server/record-store';
+import { createTable, numberFor, sampleUuid } from '@/dev-server/record-store';
 import { aboutProduct, attributeForm, categoryForms } from '@/dev-server/samples/product-about';
 import { storeUuid, type StoreName } from '@/dev-server/samples/store';
 import type { Product, ProductCategory, ShopConfig } from '@/records/product';
@@ -177,29 +177,30 @@ interface Place {
 function sampleProduct(
   [name, subject, yuan, exp, more = {}]: Row,
   { shelf, ...place }: Place,
-  index: number,
+  order: number,
 ) {
-  const { compare = Math.ceil(yuan * 0.12) * 10 - 1, stock = 20 + ((index * 37) % 180) } = more;
+  const variant = numberFor(name, 900);
+  const { compare = Math.ceil(yuan * 0.12) * 10 - 1, stock = 20 + (variant % 180) } = more;
   const price = yuan * 100;
   const property = propertyOf(price, more, subject);
   const skus = property.sku!;
   const product: Product = {
     name,
     image: subject && `sample/products/${subject}.png`,
-    ...aboutProduct(name, subject, shelf, index),
+    ...aboutProduct(name, subject, shelf, variant),
     price,
     ...(compare && { compare_price: compare * 100 }),
     _price_range: priceRange(skus.length ? skus.map(({ config }) => config.price) : [price]),
     stock,
-    sales: (index * 113) % 900,
+    sales: variant,
     exp,
     is_property: skus.length > 0,
     property,
-    order: index + 1,
+    order,
     ...place,
     store_product_category_uuid: '',
-    is_pshop: index % 3 !== 2,
-    ...(index % 3 !== 2 && { _pshop_money: price / 10 }),
+    is_pshop: variant % 3 !== 2,
+    ...(variant % 3 !== 2 && { _pshop_money: price / 10 }),
   };
   return product;
 }
@@ -210,11 +211,11 @@ function sampleShop() {
   const products: Product[] = [];
   const fill = (shelf: Shelf, place?: Place) => {
     if (Array.isArray(shelf)) {
-      for (const row of shelf) products.push(sampleProduct(row, place!, products.length));
+      for (const row of shelf) products.push(sampleProduct(row, place!, products.length + 1));
       return;
     }
     for (const [name, inner] of Object.entries(shelf)) {
-      const category_uuid = sampleUuid('zelprod_category', categories.length);
+      const category_uuid = sampleUuid('zelprod_category', name);
       const attribute_form = categoryForms[name] ?? {};
       categories.push({
         name,

@@ -30,5 +30,5 @@ const samples: Receipt[] = [
 ];
 
 export const receiptTables = () => ({
-  receipts: createTable('receipt', samples, ({ id }) => ({ siteuser_id: id })),
+  receipts: createTable('receipt', samples),
 });

@@ -1,10 +1,11 @@
-import { createTable, sampleUuid } from '@/dev-server/record-store';
+import { createTable, numberFor, type RecordStore, sampleUuid } from '@/dev-server/record-store';
 import { sampleSiteUser } from '@/dev-server/samples/member';
+import type { Product } from '@/records/product';
 import type { Review } from '@/records/review';
 
 type Row = [author: string, score: number, text: string, pictures?: string[], reply?: string];
 
-/** What members wrote about the shop's first product: more than a page of it. */
+/** What members wrote about one product: more than a page of it. */
 const ofTheCup: Row[] = [
   [
     '沈亦舟',
@@ -46,14 +47,10 @@ const ofOthers: Row[] = [
   ['秦朗', 3, '还可以，等了四天才发出。'],
 ];
 
-function sampleReview(
-  [author, score, text, pictures = [], reply]: Row,
-  product: number,
-  index: number,
-): Review {
+function sampleReview([author, score, text, pictures = [], reply]: Row, product_uuid: string): Review {
   const { _display_avatar, _hide_mobile_nickname } = sampleSiteUser({
     id: 0,
-    mobile: `1390000${String(1000 + index)}`,
+    mobile: `1390000${1000 + numberFor(text, 9000)}`,
     nickname: author,
   });
   return {
@@ -61,28 +58,28 @@ function sampleReview(
     score,
     images: pictures.map((subject) => ({ type: 'image', value: `sample/reviews/${subject}.png` })),
     siteuser_id__toone: { _display_avatar: author ? _display_avatar : null, _hide_mobile_nickname },
-    product_uuid: sampleUuid('zelprod_product', product),
+    product_uuid,
     tomany__zelreview_review__parent_uuid: reply
-      ? [
-          {
-            id: index,
-            uuid: sampleUuid('reply', index),
-            created: '2025-11-02T10:20:00',
-            data: { name: reply },
-          },
-        ]
+      ? [{ id: 1, uuid: sampleUuid('reply', text), created: '2025-11-02T10:20:00', data: { name: reply } }]
       : [],
   };
 }
 
-/** Every third product has not been reviewed yet. */
-const reviewedProducts = Array.from({ length: 60 }, (_, product) => product + 1).filter((n) => n % 3 !== 0);
+/** Some products have not been reviewed yet. */
+function rowsFor(name: string): Row[] {
+  if (name.includes('手拉坯品茗杯')) return ofTheCup;
+  return numberFor(name, 3) ? ofOthers.slice(numberFor(name, 4)) : [];
+}
 
-export const reviewTables = () => ({
-  reviews: createTable('zelreview_review', [
-    ...ofTheCup.map((row, index) => sampleReview(row, 0, index)),
-    ...reviewedProducts.flatMap((product) =>
-      ofOthers.slice(product % 4).map((row, index) => sampleReview(row, product, index)),
+export const reviewTables = ({ products }: { products: RecordStore<Product> }) => ({
+  reviews: createTable(
+    'zelreview_review',
+    Object.fromEntries(
+      products
+        .all()
+        .flatMap(({ uuid, data: { name } }) =>
+          rowsFor(name).map((row) => [`${name}/${row[2]}`, sampleReview(row, uuid)]),
+        ),
     ),
-  ]),
+  ),
 });

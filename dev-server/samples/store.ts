@@ -17,14 +17,14 @@ const stores = Object.entries(names).map(([name, type], index): Store => ({
   image: name === '纸间书房' ? null : `sample/logos/${name.slice(0, 2)}.png`,
   type_uuid__toone: {
     id: index + 1,
-    uuid: sampleUuid('zelstore_type', index),
+    uuid: sampleUuid('zelstore_type', type),
     created: '2024-05-06T10:00:00',
     data: { name: type },
   },
-  delivery_type: index === 0 ? 'store' : 'platform',
+  delivery_type: name === '青白瓷坊' ? 'store' : 'platform',
   state: 'open',
 }));
 
-export const storeUuid = (name: StoreName) => sampleUuid('zelstore_store', Object.keys(names).indexOf(name));
+export const storeUuid = (name: StoreName) => sampleUuid('zelstore_store', name);
 
 export const storeTables = () => ({ stores: createTable('zelstore_store', stores) });
