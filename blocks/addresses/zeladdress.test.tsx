@@ -69,9 +69,11 @@ test('an address is deleted only after a yes; a refusal is told and keeps it', a
 test('the checkout gets the chosen address', async () => {
   await openPage('zeladdress_list?type=select');
   await see('选择地址');
-  await tap(/^1\d{10}$/);
+  await tap('陈静');
   await gone('选择地址');
-  expect(takeChoice('zeladdress_addressbook')).toBe(sampleUuid('zeladdress_address', 0));
+  expect(takeChoice('zeladdress_addressbook')).toBe(
+    sampleUuid('zeladdress_address', '漕溪北路398号汇智大厦15楼前台代收'),
+  );
 });
 
 test('a member without addresses reads so', async () => {

@@ -69,7 +69,9 @@ test('what was chosen shows as it is now: an address edited, an invoice title de
   await see('选择发票');
   await tap('提交订单', -1);
   await see('提交成功');
-  expect(await sentTo(SUBMIT)).toMatchObject([{ addressbook_uuid: sampleUuid('zeladdress_address', 3) }]);
+  expect(await sentTo(SUBMIT)).toMatchObject([
+    { addressbook_uuid: sampleUuid('zeladdress_address', '漕溪北路398号汇智大厦15楼前台代收') },
+  ]);
 });
 
 test('points: neither too few nor too many, and they can be taken back', async () => {

@@ -8,8 +8,8 @@ test('a coupon that fits is handed to the checkout, once', async () => {
   await see('选择优惠券');
   expect(takeChoice('zel_coupon_item')).toBeUndefined();
 
-  await tap('使用');
+  await tap('使用', '文创季满减券');
   await gone('选择优惠券');
-  expect(takeChoice('zel_coupon_item')).toBe(sampleUuid('zelcoupon_item', 0));
+  expect(takeChoice('zel_coupon_item')).toBe(sampleUuid('zelcoupon_item', '文创季满减券'));
   expect(takeChoice('zel_coupon_item')).toBeUndefined();
 });
