@@ -70,3 +70,9 @@ export const gatedShow = <C, P, R>(p: ZovurVuqProxy, body: (context: C, payload:
     return undefined;
   };
 };
+
+/** The same for ready-made actions: `...forMembers(p, pagedListActions<State>()(load))`. */
+export const forMembers = <C, A extends object>(
+  p: ZovurVuqProxy,
+  actions: A & { onShow: (context: C) => unknown },
+) => ({ ...actions, onShow: gatedShow(p, actions.onShow) });

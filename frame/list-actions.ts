@@ -13,13 +13,16 @@ export const pullRefresh = (action: string, linger = 0) =>
 
 export interface PagedListState<R> {
   items: R[];
+  /** The size of a page, and where the last one shown begins. */
   query: { limit: number; offset: number };
   /** All that there are, shown or not. */
   total_count: number;
-  /** The last page came with fewer rows than asked for. */
+  /** There are no more rows than those shown. */
   reachBottom: boolean;
-  /** The first load has ended, well or not. */
-  ready: boolean;
+  /** The rows of the latest choice have yet to come. Meanwhile `items` holds those of the one before. */
+  outdated: boolean;
+  /** How often the member has chosen something else, such as another tab. */
+  choices: number;
   refresherTriggered: boolean;
 }
 
@@ -28,80 +31,165 @@ export const pagedListState = <R>(limit: number): PagedListState<R> => ({
   query: { limit, offset: 0 },
   total_count: 0,
   reachBottom: false,
-  ready: false,
+  outdated: true,
+  choices: 0,
   refresherTriggered: false,
 });
 
-type ListContext<R, S> = Omit<ActionContext<PagedListState<R>>, 'state'> & { state: S };
+/** A load that knows its end better than by a page with too few rows says so in `reachBottom`. */
+type ListPage<R> = Page<R> & { reachBottom?: boolean };
+
+/** The page of a list that always comes whole. */
+export const wholeList = <R>(objects: R[]): ListPage<R> => ({
+  objects,
+  meta: { offset: 0, total_count: objects.length },
+  reachBottom: true,
+});
+
+type Load<S, L> =
+  L extends PagedListState<infer R> ? (state: S & Pick<L, 'query'>) => Promise<ListPage<R>> : never;
+type ListNames<S> = {
+  [K in keyof S]: S[K] extends PagedListState<unknown> ? K : never;
+}[keyof S] &
+  string;
+type ListActions<S> = Record<
+  'reloadItems' | 'restart' | 'restartSoon' | 'handleScrollToLower' | 'handlePullRefresh',
+  (context: ActionContext<S>) => Promise<void>
+>;
 
 /**
- * The actions of a list over one operation. `loadItems` tells whether its page arrived: one that failed, or that a
- * newer load overtook, is asked for again by the next scroll.
+ * The actions of a list that comes page by page: `pagedListActions<State>()(load)`. The list is the screen's state, and
+ * `onShow` reads it. One of several lists has a field of the state to itself, and its name before those of its actions:
+ * `pagedListActions<State>()('fans', load)` gives "fans.restart" and the others.
  */
-export const pagedListActions = <R extends { id: number }, S extends PagedListState<R> = PagedListState<R>>(
-  load: (state: S) => Promise<Page<R>>,
-) => {
+export function pagedListActions<S extends object>() {
+  function actions(load: Load<S, S>): ListActions<S> & Record<'onShow', ListActions<S>['restart']>;
+  function actions<N extends ListNames<S>>(
+    name: N,
+    load: Load<S, S[N]>,
+  ): { [K in keyof ListActions<S> as `${N}.${K}`]: ListActions<S>[K] };
+  function actions(...args: [load: unknown] | [name: string, load: unknown]): object {
+    if (args.length === 1) {
+      const own = listActions('', args[0] as AnyLoad);
+      return { ...own, onShow: (context: Context) => own.reloadItems(context) };
+    }
+    const [name, load] = args;
+    const entries = Object.entries(listActions(name, load as AnyLoad));
+    return Object.fromEntries(entries.map(([action, run]) => [`${name}.${action}`, run]));
+  }
+  return actions;
+}
+
+interface AnyRow {
+  id: number;
+}
+type AnyList = PagedListState<AnyRow>;
+type AnyLoad = (state: object) => Promise<ListPage<AnyRow>>;
+interface Context {
+  state: object;
+  commit: (type: 'setState', patch: object) => void;
+}
+
+function listActions(name: string, load: AnyLoad) {
+  const path = name ? `state.${name}.` : 'state.';
   const newest = latest();
+  const lastLetter = latest();
   let loading = false;
 
-  /** Gives nothing when a newer load has overtaken this one. */
-  async function arrival<T>(run: () => Promise<T>) {
+  const listIn = (state: object) => (name ? (state as Record<string, AnyList>)[name]! : (state as AnyList));
+
+  function write({ commit }: Context, changes: Partial<AnyList>) {
+    const paths = Object.entries(changes).map(([field, value]) => [path + field, value]);
+    commit('setState', Object.fromEntries(paths) as object);
+  }
+
+  /** Gives nothing when a newer load has overtaken this one, whatever became of it. */
+  async function arrival(state: object, query: AnyList['query']) {
     const isNewest = newest();
     loading = true;
-    const result = await run().finally(() => {
+    try {
+      const page = await load({ ...state, query });
+      return isNewest() ? page : undefined;
+    } catch (error) {
+      if (isNewest()) throw error;
+      return undefined;
+    } finally {
       if (isNewest()) loading = false;
-    });
-    return isNewest() ? result : undefined;
+    }
+  }
+
+  /** Reads the first rows anew. When that fails the old ones stay, unless they are those of another choice. */
+  async function readFirst(context: Context, count: number) {
+    const { state } = context;
+    try {
+      const page = await arrival(state, { limit: count, offset: 0 });
+      if (!page) return;
+      const { query } = listIn(state);
+      write(context, {
+        items: page.objects,
+        query: { ...query, offset: count - query.limit },
+        total_count: page.meta.total_count,
+        reachBottom: page.reachBottom ?? page.objects.length < count,
+        outdated: false,
+      });
+    } catch (error) {
+      if (listIn(state).outdated) write(context, { items: [], total_count: 0, reachBottom: false });
+      throw error;
+    }
+  }
+
+  async function restart(context: Context) {
+    write(context, { outdated: true, choices: listIn(context.state).choices + 1 });
+    await readFirst(context, listIn(context.state).query.limit);
   }
 
   return {
-    async loadItems({ state, commit }: ListContext<R, S>) {
-      const { limit } = state.query;
-      const page = await arrival(() => load(state));
-      if (!page) return false;
+    /** Reads again all that is shown: its rows may have changed. */
+    async reloadItems(context: Context) {
+      const { query, outdated } = listIn(context.state);
+      await readFirst(context, outdated ? query.limit : query.offset + query.limit);
+    },
+
+    /** To be run after another choice, such as a tab or a filter: the list begins anew, at its top. */
+    restart,
+
+    /** The same for what is typed: half a second after the last letter. */
+    async restartSoon(context: Context) {
+      const isLast = lastLetter();
+      await wait(500);
+      if (isLast()) await restart(context);
+    },
+
+    /** Never overtakes another load: the next page would be added to rows that are no more. */
+    async handleScrollToLower(context: Context) {
+      const { query, outdated, reachBottom } = listIn(context.state);
+      if (loading || reachBottom) return;
+      if (outdated) return readFirst(context, query.limit);
+      const next = { ...query, offset: query.offset + query.limit };
+      const page = await arrival(context.state, next);
+      if (!page) return;
       const { objects, meta } = page;
-      commit('setState', {
-        ...(meta.offset
-          ? { 'state.items__uconcat': { field: 'id', list: objects } }
-          : { 'state.items': objects }),
-        'state.total_count': meta.total_count,
-        ...(objects.length < limit && { 'state.reachBottom': true }),
-      });
-      return true;
-    },
-
-    /** Reads all pages again that are there: on the return to a list, its rows may have changed. */
-    async reloadItems({ state, commit }: ListContext<R, S>) {
-      const { limit, offset: last } = state.query;
-      const offsets = Array.from({ length: last / limit + 1 }, (_, page) => page * limit);
-      const pages = await arrival(() =>
-        Promise.all(offsets.map((offset) => load({ ...state, query: { limit, offset } }))),
-      );
-      if (!pages) return;
-      const rows = new Map(pages.flatMap(({ objects }) => objects.map((row) => [row.id, row])));
-      const { objects, meta } = pages.at(-1)!;
-      commit('setState', {
-        'state.items': [...rows.values()],
-        'state.total_count': meta.total_count,
-        'state.reachBottom': objects.length < limit,
+      const { items } = listIn(context.state);
+      const known = new Set(items.map(({ id }) => id));
+      const added = objects.filter(({ id }) => !known.has(id));
+      // A server that gives the same page again would be asked without end.
+      const isLast = !added.length || meta.offset !== next.offset || objects.length < query.limit;
+      write(context, {
+        items: [...items, ...added],
+        query: next,
+        total_count: meta.total_count,
+        reachBottom: page.reachBottom ?? isLast,
       });
     },
 
-    async refresh({ commit, dispatch }: ListContext<R, S>) {
-      commit('setState', { 'state.query.offset': 0, 'state.reachBottom': false });
-      await dispatch('loadItems');
-    },
-
-    /** Never overtakes a reload: the next page would be added to rows that are no more. */
-    async handleScrollToLower({ state, commit, dispatch }: ListContext<R, S>) {
-      if (loading || state.reachBottom) return;
-      const { limit, offset } = state.query;
-      commit('setState', { 'state.query.offset': offset + limit });
-      const arrived = await dispatch('loadItems');
-      if (!arrived && state.query.offset === offset + limit)
-        commit('setState', { 'state.query.offset': offset });
-    },
-
-    handlePullRefresh: pullRefresh('refresh', 150),
+    handlePullRefresh: busyGuard(async (context: Context) => {
+      write(context, { refresherTriggered: true });
+      try {
+        await readFirst(context, listIn(context.state).query.limit);
+      } finally {
+        await wait(150);
+        write(context, { refresherTriggered: false });
+      }
+    }),
   };
-};
+}

@@ -1,40 +1,62 @@
 import type { ReactNode } from 'react';
 
-import { PagedListState } from '@/frame/list-actions';
+import type { PagedListState } from '@/frame/list-actions';
+import { NotLoaded } from '@/frame/not-loaded';
 import { EndOfList, NothingHere } from '@/frame/notices';
 import type { Handler } from '@/page-runtime/views/handler';
 import { List } from '@/page-runtime/views/list';
 
-interface Props<R> {
-  view: { state: PagedListState<R>; on: (action: 'handleScrollToLower' | 'handlePullRefresh') => Handler };
+export type ListEvent = 'handleScrollToLower' | 'handlePullRefresh' | 'restart';
+
+interface Looks<R> {
   row: (row: R, index: number) => ReactNode;
   columns?: number;
+  /** Columns of uneven rows, each row set where there is most room. */
+  masonry?: boolean;
   header?: ReactNode;
   /** Said when there are no rows. */
   empty?: string;
 }
+interface OwnList<R> extends Looks<R> {
+  view: { state: PagedListState<R>; on: (action: ListEvent) => Handler };
+  list?: undefined;
+}
+interface NamedList<R, N extends string> extends Looks<R> {
+  view: { state: Record<N, PagedListState<R>>; on: (action: `${N}.${ListEvent}`) => Handler };
+  /** The name of its `pagedListActions`, where a screen has several lists. */
+  list: N;
+}
 
-/** The rows of a `pagedListActions`: pages on at the end, reloads when pulled, and says when it is empty or at its end. */
-export function PagedList<R extends { id: number }>({
-  view,
-  row,
-  columns,
-  header,
-  empty = '暂无数据',
-}: Props<R>) {
-  const { state, on } = view;
+/**
+ * The rows of a `pagedListActions`: pages on at the end, reloads when pulled, and says when it loads or failed, is empty
+ * or at its end.
+ */
+export function PagedList<R extends { id: number }>(props: OwnList<R>): ReactNode;
+export function PagedList<R extends { id: number }, N extends string>(props: NamedList<R, N>): ReactNode;
+export function PagedList<R extends { id: number }>(props: OwnList<R> | NamedList<R, string>) {
+  const { row, columns, masonry, header, empty = '暂无数据' } = props;
+  const { state, on } = props.list === undefined ? props.view : partOf(props);
+  // The first load is the page's own.
+  const onRetry = props.list || state.choices ? on('restart') : undefined;
   return (
     <List
-      items={state.ready ? state.items : []}
+      items={state.items}
       itemKey={(item) => String(item.id)}
       row={row}
       columns={columns}
+      masonry={masonry}
       header={header}
       footer={state.items.length > 0 && state.reachBottom && <EndOfList />}
-      empty={state.ready && <NothingHere text={empty} />}
+      empty={state.outdated ? <NotLoaded onRetry={onRetry} /> : <NothingHere text={empty} />}
+      start={state.outdated ? 0 : state.choices}
       refreshing={state.refresherTriggered}
       onRefresh={on('handlePullRefresh')}
       onEnd={on('handleScrollToLower')}
     />
   );
 }
+
+const partOf = <R,>({ view, list }: NamedList<R, string>): OwnList<R>['view'] => ({
+  state: view.state[list]!,
+  on: (event) => view.on(`${list}.${event}`),
+});

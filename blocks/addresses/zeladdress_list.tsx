@@ -17,8 +17,9 @@ import type { Address } from '@/records/address';
 import type { ServerRecord } from '@/records/reply';
 
 type Row = ServerRecord<Address>;
+type State = PagedListState<Row>;
 
-export const ScreenAppkelvorazeladdresslist = defineScreen<PagedListState<Row>>()({
+export const ScreenAppkelvorazeladdresslist = defineScreen<State>()({
   type: '538516',
   navBar: ({ p }) => ({ title: p.query.type === 'select' ? '选择地址' : '收货地址' }),
 
@@ -26,12 +27,7 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<PagedListState<Row>>(
     actions: {
       onCreateState: () => pagedListState(16),
 
-      async onShow({ commit, dispatch }) {
-        await dispatch('reloadItems');
-        commit('setState', { 'state.ready': true });
-      },
-
-      ...pagedListActions<Row>(({ query }) =>
+      ...pagedListActions<State>()(({ query }) =>
         p.app.run('zeladdress_address_web.list', { aggs: {}, ...query, filters: {}, order_by: [] }),
       ),
 
@@ -56,7 +52,7 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<PagedListState<Row>>(
         });
         if (refused(p, reply, '操作错误(action99)')) return;
         toast(p, '删除成功');
-        await dispatch('refresh');
+        await dispatch('reloadItems');
       }),
 
       setDefault: busyGuard(async ({ state, commit }, { context: { eventData: row } }: Tap<Row>) => {

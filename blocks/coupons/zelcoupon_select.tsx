@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { dateformat } from '@/api/filters';
 import { putChoice } from '@/blocks/shared/page/handover';
 import { defineScreen } from '@/frame/define-screen';
-import { gatedShow } from '@/frame/guards';
-import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import { forMembers } from '@/frame/guards';
+import { pagedListActions, pagedListState, wholeList, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
 import type { CouponItem } from '@/records/coupon';
@@ -13,8 +13,9 @@ import type { ServerRecord } from '@/records/reply';
 import { CouponCard } from './coupon-card';
 
 type Row = ServerRecord<CouponItem>;
+type State = PagedListState<Row>;
 
-export const ScreenAppkelvorazelcouponselect = defineScreen<PagedListState<Row>>()({
+export const ScreenAppkelvorazelcouponselect = defineScreen<State>()({
   type: '0',
   navBar: { title: '选择优惠券' },
 
@@ -22,14 +23,13 @@ export const ScreenAppkelvorazelcouponselect = defineScreen<PagedListState<Row>>
     actions: {
       onCreateState: () => pagedListState(16),
 
-      onShow: gatedShow(p, async ({ commit, dispatch }) => {
-        await dispatch('loadItems');
-        commit('setState', { 'state.ready': true });
-      }),
-
-      // The server gives all coupons at once.
-      ...pagedListActions<Row>(() =>
-        p.app.run('zelcoupon_item_web.checkout_coupon_item_list', { item_type: p.query.item_type ?? '' }),
+      ...forMembers(
+        p,
+        pagedListActions<State>()(async () => {
+          const { item_type = '' } = p.query;
+          const { objects } = await p.app.run('zelcoupon_item_web.checkout_coupon_item_list', { item_type });
+          return wholeList(objects);
+        }),
       ),
 
       clickItem(_, { context }: Tap<Row>) {

@@ -1,5 +1,3 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-
 import { gone, openPage, see, tap, type } from '@/testing/phone';
 import { requestsFor } from '@/testing/stand-in';
 
@@ -8,20 +6,9 @@ const offsets = async () =>
     ({ kwargs }) => (kwargs as { offset: number }).offset,
   );
 
-test('a full page is followed by the next one when scrolled to its end, a short one by none', async () => {
+test('a full page is followed by the next one, a short one by none', async () => {
   await openPage('enterpricelist');
-  await see('绿源科技有限公司');
-  expect(await offsets()).toEqual([0]);
-  const scrollTo = (y: number) =>
-    fireEvent.scroll(screen.getByText('已经到底了'), {
-      nativeEvent: {
-        contentOffset: { x: 0, y },
-        contentSize: { width: 360, height: 900 },
-        layoutMeasurement: { width: 360, height: 600 },
-      },
-    });
-  scrollTo(300);
-  await see('绿源科技有限公司');
+  await see('已经到底了');
   expect(await offsets()).toEqual([0, 22]);
 });
 

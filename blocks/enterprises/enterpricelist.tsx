@@ -1,16 +1,13 @@
-import { View } from 'react-native';
-
 import { filters } from '@/api/filters';
 import { DisplayDocument } from '@/blocks/components/document-link';
 import { SearchLabel, SearchPill, UnderlineTabs } from '@/blocks/shared/list/list-controls';
 import { defineScreen } from '@/frame/define-screen';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
-import { EndOfList, NothingHere } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
+import { PagedList } from '@/frame/paged-list';
 import type { Tap, Typed } from '@/frame/types';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { Enterprise, LibraryFile, LibraryGroup, LibraryPage } from '@/records/enterprise';
 import type { ServerRecord } from '@/records/reply';
@@ -37,9 +34,7 @@ export const ScreenAppkelvoraenterpricelist = defineScreen<State>()({
         activetab: 'enterprise',
       }),
 
-      onShow: ({ dispatch }) => dispatch('loadItems'),
-
-      ...pagedListActions<Row, State>(({ query, filters, activetab }) => {
+      ...pagedListActions<State>()(({ query, filters, activetab }) => {
         const enterprises =
           activetab === 'enterprise' &&
           p.app.run('auto_group_enterprise.list', { aggs: {}, ...query, filters, order_by: [] });
@@ -62,11 +57,11 @@ export const ScreenAppkelvoraenterpricelist = defineScreen<State>()({
 
       async changeName({ commit, dispatch }, { data }: Typed) {
         commit('setState', { 'state.filters.data__name__icontains': data.detail.value, 'state.tabs': [] });
-        await dispatch('refresh');
+        await dispatch('restart');
       },
 
       async search({ state, dispatch }) {
-        if (state.activetab === 'enterprise') await dispatch('loadItems');
+        if (state.activetab === 'enterprise') await dispatch('reloadItems');
       },
 
       openEnterprise: (_, { context: { eventData: uuid } }: Tap<string>) =>
@@ -78,57 +73,50 @@ export const ScreenAppkelvoraenterpricelist = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
-    grid: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: pm(10) },
-    cell: { width: '33.33%', alignItems: 'center', paddingBottom: pm(12) },
+    cell: { alignItems: 'center', paddingTop: pm(10) },
   }),
 
-  render: ({ state, on, set, s }) => (
-    <>
-      <SearchPill
-        value={state.filters.data__name__icontains}
-        placeholder="请输入名称"
-        onChange={on('changeName')}
-      >
-        <SearchLabel onClick={on('search')} />
-      </SearchPill>
-      <UnderlineTabs
-        tabs={state.tabs.map(({ group, name, value }) => ({ id: group, name, count: value }))}
-        value={state.activetab}
-        inSight={3}
-        onChange={set('activetab', 'refresh')}
-      />
-      <Scroll
-        // Another group starts at the top.
-        key={state.activetab}
-        style={{ flex: 1 }}
-        refreshing={state.refresherTriggered}
-        onRefresh={on('handlePullRefresh')}
-        onEnd={on('handleScrollToLower')}
-      >
-        <View style={s.grid}>
-          {state.items.map(({ id, uuid, data }) => {
-            if ('logo' in data)
-              return (
-                <Press key={id} style={s.cell} onClick={on('openEnterprise', uuid)}>
-                  <Tile picture={data.logo} name={data.name} lines={1} />
-                </Press>
-              );
-            const file = <Tile picture={data.image} name={data.name} lines={2} />;
-            return data.filetype === 'file' ? (
-              <DisplayDocument key={id} style={s.cell} url={data.url} type="mobile">
-                {file}
-              </DisplayDocument>
-            ) : (
-              <Press key={id} style={s.cell} onClick={on('openFile', data.url)}>
-                {file}
-              </Press>
-            );
-          })}
-        </View>
-        {state.items.length > 0 ? <EndOfList /> : <NothingHere />}
-      </Scroll>
-    </>
-  ),
+  render: (view) => {
+    const { state, on, set, s } = view;
+
+    const row = ({ uuid, data }: Row) => {
+      if ('logo' in data)
+        return (
+          <Press style={s.cell} onClick={on('openEnterprise', uuid)}>
+            <Tile picture={data.logo} name={data.name} lines={1} />
+          </Press>
+        );
+      const file = <Tile picture={data.image} name={data.name} lines={2} />;
+      return data.filetype === 'file' ? (
+        <DisplayDocument style={s.cell} url={data.url} type="mobile">
+          {file}
+        </DisplayDocument>
+      ) : (
+        <Press style={s.cell} onClick={on('openFile', data.url)}>
+          {file}
+        </Press>
+      );
+    };
+
+    return (
+      <>
+        <SearchPill
+          value={state.filters.data__name__icontains}
+          placeholder="请输入名称"
+          onChange={on('changeName')}
+        >
+          <SearchLabel onClick={on('search')} />
+        </SearchPill>
+        <UnderlineTabs
+          tabs={state.tabs.map(({ group, name, value }) => ({ id: group, name, count: value }))}
+          value={state.activetab}
+          inSight={3}
+          onChange={set('activetab', 'restart')}
+        />
+        <PagedList view={view} row={row} columns={3} empty="暂无内容" />
+      </>
+    );
+  },
 });
 
 function Tile({ picture, name, lines }: { picture: string | null; name: string; lines: number }) {

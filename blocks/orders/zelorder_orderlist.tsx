@@ -6,7 +6,7 @@ import { OrderCardFrame, StateTabs } from '@/blocks/shared/list/state-list';
 import { openOrderDetail, ORDER_STATES } from '@/blocks/shared/order/order-records';
 import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
-import { gatedShow } from '@/frame/guards';
+import { forMembers } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
@@ -37,43 +37,36 @@ export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
 
       onLoad: ({ commit }) => commit('setState', { 'state.activeTab': p.query.state || 'default' }),
 
-      onShow: gatedShow(p, async ({ commit, dispatch }) => {
-        await dispatch('reloadItems');
-        commit('setState', { 'state.ready': true });
-      }),
-
-      ...pagedListActions<OrderRecord, State>(({ query, activeTab, start_time, end_time }) =>
-        p.app.run('zelorder_user.list', {
-          aggs: {},
-          ...query,
-          filters: {
-            ...(activeTab !== 'default' && { data__state: activeTab }),
-            ...(start_time && { data__created__gte: start_time }),
-            ...(end_time && { data__created__lte: end_time }),
-            data__parent_order_uuid__isnull: true,
-          },
-          order_by: [],
-        }),
+      ...forMembers(
+        p,
+        pagedListActions<State>()(({ query, activeTab, start_time, end_time }) =>
+          p.app.run('zelorder_user.list', {
+            aggs: {},
+            ...query,
+            filters: {
+              ...(activeTab !== 'default' && { data__state: activeTab }),
+              ...(start_time && { data__created__gte: start_time }),
+              ...(end_time && { data__created__lte: end_time }),
+              data__parent_order_uuid__isnull: true,
+            },
+            order_by: [],
+          }),
+        ),
       ),
-
-      async handleChangeTab({ commit, dispatch }, { data: id }: Tap<undefined, string>) {
-        commit('setState', { 'state.activeTab': id });
-        await dispatch('refresh');
-      },
 
       async chooseStartTime({ commit, dispatch }, { data: day }: Tap<undefined, string>) {
         commit('setState', { 'state.start_time': `${day}T00:00:00.000` });
-        await dispatch('refresh');
+        await dispatch('restart');
       },
 
       async chooseEndTime({ commit, dispatch }, { data: day }: Tap<undefined, string>) {
         commit('setState', { 'state.end_time': `${day}T23:59:59.999` });
-        await dispatch('refresh');
+        await dispatch('restart');
       },
 
       async reset({ commit, dispatch }) {
         commit('setState', { 'state.start_time': '', 'state.end_time': '' });
-        await dispatch('refresh');
+        await dispatch('restart');
       },
 
       clickItem: (_, { context }: Tap<OrderRecord>) => openOrderDetail(p, context.eventData),
@@ -118,7 +111,7 @@ export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
   }),
 
   render: (view) => {
-    const { state, on, s, t } = view;
+    const { state, on, set, s, t } = view;
 
     const row = (order: OrderRecord) => {
       const { data } = order;
@@ -176,7 +169,7 @@ export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
           tabs={ORDER_STATES}
           value={state.activeTab}
           color={BAND}
-          onChange={on('handleChangeTab')}
+          onChange={set('activeTab', 'restart')}
         />
         <View style={s.days}>
           <Txt style={s.label}>{t('时间筛选')}</Txt>

@@ -6,7 +6,7 @@ import { SORT_KEYS } from '@/blocks/shared/product/products';
 import { defineActions } from '@/frame/define-store';
 import { pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
-import { PagedList } from '@/frame/paged-list';
+import { PagedList, type ListEvent } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -31,8 +31,6 @@ export interface CatalogueState extends PagedListState<ProductRecord> {
   };
   /** One of the `SORT_KEYS`. */
   order_by_join: string;
-  /** How often the list has begun anew, each time at its top. */
-  starts: number;
 }
 
 export const catalogueState = (): CatalogueState => ({
@@ -41,7 +39,6 @@ export const catalogueState = (): CatalogueState => ({
   activeFirstCategory: null,
   filters: { data__category_uuid: null, data__price__lte: null, data__price__gte: null, data__lang: null },
   order_by_join: SORT_KEYS[0].id,
-  starts: 0,
 });
 
 /** The actions of a catalogue, beside those of its `pagedListActions`. */
@@ -66,11 +63,6 @@ export const catalogue = (p: ZovurVuqProxy, loadTree: () => Promise<{ objects: C
         ...(wanted && { 'state.filters.data__category_uuid': null }),
       });
       return Boolean(wanted || active);
-    },
-
-    async restart({ state, commit, dispatch }) {
-      await dispatch('refresh');
-      commit('setState', { 'state.starts': state.starts + 1 });
     },
 
     async clickCategory({ state, commit, dispatch }, { data: chosen }: Tap<undefined, string>) {
@@ -99,7 +91,7 @@ export const catalogue = (p: ZovurVuqProxy, loadTree: () => Promise<{ objects: C
 interface Props {
   view: {
     state: CatalogueState;
-    on: ((action: 'handleScrollToLower' | 'handlePullRefresh') => Handler) &
+    on: ((action: ListEvent) => Handler) &
       ((action: 'clickCategory') => (uuid: string) => void) &
       ((action: 'clickChildCategory', uuid: string | null) => Handler) &
       ((action: 'handleOrderBy', key: string) => Handler);
@@ -129,7 +121,7 @@ export function Catalogue({ view, row }: Props) {
           />
         )}
         <SortBar value={state.order_by_join} onClick={(key) => on('handleOrderBy', key)} />
-        <PagedList key={state.starts} view={view} row={row} />
+        <PagedList view={view} row={row} />
       </View>
     </View>
   );

@@ -23,45 +23,39 @@ export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
   type: '0',
   navBar: { title: '产品列表' },
 
-  workflowStoreOptionsFactory: (p) => {
-    let typing: ReturnType<typeof setTimeout>;
-    return {
-      actions: {
-        onCreateState: () => ({ ...catalogueState(), config: null }),
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({ ...catalogueState(), config: null }),
 
-        async onShow({ commit, dispatch }) {
-          const isNew = await dispatch('loadCategorys');
-          await Promise.all([dispatch(isNew ? 'restart' : 'loadItems'), dispatch('getConfig')]);
-          commit('setState', { 'state.ready': true });
-        },
+      ...catalogue(p, () => p.app.run('zelprod_category_admin.get_category_tree')),
 
-        ...catalogue(p, () => p.app.run('zelprod_category_admin.get_category_tree')),
+      ...pagedListActions<State>()(({ query, filters, activeFirstCategory, order_by_join }) =>
+        p.app.run('zelprod_product_web.list', {
+          ...query,
+          filters: {
+            ...filters,
+            data__category_uuid: filters.data__category_uuid ?? activeFirstCategory?.uuid ?? null,
+          },
+          order_by: order_by_join.split(','),
+        }),
+      ),
 
-        ...pagedListActions<ProductRecord, State>(({ query, filters, activeFirstCategory, order_by_join }) =>
-          p.app.run('zelprod_product_web.list', {
-            ...query,
-            filters: {
-              ...filters,
-              data__category_uuid: filters.data__category_uuid ?? activeFirstCategory?.uuid ?? null,
-            },
-            order_by: order_by_join.split(','),
-          }),
-        ),
-
-        getConfig: loadInto<State>()('config', () => loadShopConfig(p)),
-
-        /** The list follows half a second after the last letter. */
-        handleSearch({ commit, dispatch }, { data }: Typed) {
-          commit('setState', { 'state.filters.data__name__icontains': data.detail.value || undefined });
-          clearTimeout(typing);
-          typing = setTimeout(() => void dispatch('restart'), 500);
-        },
-
-        imageSearch: (_, { data: image }: Tap<undefined, string>) =>
-          p.app.goToPappUrl('zelprod_imagesearch', { image }),
+      async onShow({ dispatch }) {
+        const isNew = await dispatch('loadCategorys');
+        await Promise.all([dispatch(isNew ? 'restart' : 'reloadItems'), dispatch('getConfig')]);
       },
-    };
-  },
+
+      getConfig: loadInto<State>()('config', () => loadShopConfig(p)),
+
+      async handleSearch({ commit, dispatch }, { data }: Typed) {
+        commit('setState', { 'state.filters.data__name__icontains': data.detail.value || undefined });
+        await dispatch('restartSoon');
+      },
+
+      imageSearch: (_, { data: image }: Tap<undefined, string>) =>
+        p.app.goToPappUrl('zelprod_imagesearch', { image }),
+    },
+  }),
 
   createStyles: (pm) => ({
     prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: pm(5) },

@@ -34,13 +34,11 @@ export const ScreenAppkelvorazelprodsearchresult = defineScreen<State>()({
     actions: {
       onCreateState: () => ({ ...pagedListState(10), searchWord: '' }),
 
-      async onShow({ commit, dispatch }) {
+      onLoad({ commit }) {
         commit('setState', { 'state.searchWord': decoded(p.query.query || '测试') });
-        await dispatch('loadItems');
-        commit('setState', { 'state.ready': true });
       },
 
-      ...pagedListActions<ProductRecord, State>(({ query, searchWord }) =>
+      ...pagedListActions<State>()(({ query, searchWord }) =>
         p.app.run('zelprod_product_web.list', {
           ...query,
           filters: { data__name__icontains: searchWord },

@@ -17,8 +17,9 @@ import type { Receipt } from '@/records/receipt';
 import type { ServerRecord } from '@/records/reply';
 
 type Row = ServerRecord<Receipt>;
+type State = PagedListState<Row>;
 
-export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<PagedListState<Row>>()({
+export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<State>()({
   type: '0',
   navBar: ({ p }) => ({ title: p.query.type === 'select' ? '选择发票' : '我的发票' }),
 
@@ -26,12 +27,7 @@ export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<PagedListState<Ro
     actions: {
       onCreateState: () => pagedListState(16),
 
-      async onShow({ commit, dispatch }) {
-        await dispatch('reloadItems');
-        commit('setState', { 'state.ready': true });
-      },
-
-      ...pagedListActions<Row>(({ query }) => p.app.run('zelpiao_web.list', query)),
+      ...pagedListActions<State>()(({ query }) => p.app.run('zelpiao_web.list', query)),
 
       async clickItem({ dispatch }, tap: Tap<Row>) {
         if (p.query.type !== 'select') return dispatch('edit', tap);
@@ -49,7 +45,7 @@ export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<PagedListState<Ro
         const reply = await p.app.run('zelpiao_web.delete', { id: context.eventData.id });
         if (refused(p, reply, '操作错误(action99)')) return;
         toast(p, '删除成功');
-        await dispatch('refresh');
+        await dispatch('reloadItems');
       }),
     },
   }),

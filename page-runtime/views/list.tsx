@@ -1,5 +1,13 @@
-import { FlashList } from '@shopify/flash-list';
-import { isValidElement, memo, useCallback, type ReactElement, type ReactNode } from 'react';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import {
+  isValidElement,
+  memo,
+  useCallback,
+  useLayoutEffect,
+  useRef,
+  type ReactElement,
+  type ReactNode,
+} from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { ErrorBoundary } from '@/page-runtime/error-boundary';
@@ -18,6 +26,8 @@ interface Props<T> {
   /** Shown in place of rows when there are none. */
   empty?: ReactNode;
   contentStyle?: StyleProp<ViewStyle>;
+  /** Scrolls to the top whenever it changes, unless to 0. */
+  start?: number;
   refreshing?: boolean;
   /** Pulled down from the top. */
   onRefresh?: Handler;
@@ -27,7 +37,11 @@ interface Props<T> {
 
 /** A list of any length: it draws the rows in sight only, and header and footer scroll along. */
 export function List<T>(props: Props<T>) {
-  const { items, row, itemKey, columns = 1, onRefresh, onEnd } = props;
+  const { items, row, itemKey, columns = 1, start, onRefresh, onEnd } = props;
+  const list = useRef<FlashListRef<T>>(null);
+  useLayoutEffect(() => {
+    if (start) list.current?.scrollToTop({ animated: false });
+  }, [start]);
   const renderItem = useCallback(
     ({ item, index }: { item: T; index: number }) => (
       <ErrorBoundary key={itemKey(item, index)} fallback={() => null}>
@@ -40,6 +54,7 @@ export function List<T>(props: Props<T>) {
   );
   return (
     <FlashList
+      ref={list}
       data={items}
       renderItem={renderItem}
       keyExtractor={itemKey}
