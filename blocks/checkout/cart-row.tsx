@@ -57,11 +57,18 @@ export function CartItemRow({ item, onSelect, onOpen, onDelete, onQuantity }: Pr
           </Press>
         </View>
         <RowTags item={item} />
-        <View style={[line, { marginTop: 'auto' }]}>
-          <Press style={{ flex: 1 }} onClick={onOpen}>
+        <View style={[line, { flexWrap: 'wrap', marginTop: 'auto' }]}>
+          <Press style={{ flexGrow: 1 }} onClick={onOpen}>
             <PromoPrice item={item} style={{ fontSize: pm(13) }} />
           </Press>
-          <Stepper value={product_quantity} min={1} max={1000} size="small" onChange={onQuantity} />
+          <Stepper
+            value={product_quantity}
+            min={1}
+            max={1000}
+            size="small"
+            containerStyle={{ marginLeft: 'auto' }}
+            onChange={onQuantity}
+          />
         </View>
       </View>
     </View>

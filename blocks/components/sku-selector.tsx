@@ -54,7 +54,14 @@ export function SkuSelector({ property, value, cancel, onChange }: Props) {
                   {Boolean(option.image) && (
                     <Picture source={filters.qiniu(option.image, 'e,100,100')} style={picture} />
                   )}
-                  <Txt style={{ flexShrink: 1, fontSize: pm(11), paddingHorizontal: pm(10) }}>
+                  <Txt
+                    style={{
+                      flexShrink: 1,
+                      fontSize: pm(11),
+                      paddingVertical: pm(4),
+                      paddingHorizontal: pm(10),
+                    }}
+                  >
                     {option.value}
                   </Txt>
                 </Press>
