@@ -66,6 +66,18 @@ test('a tab is opened from a pushed page', async () => {
   expect(screen.getByRole('tab', { name: /我的/, selected: true })).toBeOnTheScreen();
 });
 
+test('a page that has a successor opens it, and is not there on the way back', async () => {
+  await openPage('zeladdress_list');
+  goTo('checkout_receipt?type=manage');
+  await see('选择发票');
+  await tap('返回', -1);
+  await gone('选择发票');
+  await see('收货地址');
+  goTo('category');
+  await gone('收货地址');
+  expect(screen.getByRole('tab', { name: /服务/, selected: true })).toBeOnTheScreen();
+});
+
 test('an address that no page has changes nothing', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   await openPage('zeladdress_list');

@@ -1,4 +1,5 @@
 import { accountPages } from '@/blocks/account/pages';
+import { hasSuccessor, SuccessorScreen } from '@/app/successors';
 import { addressesPages } from '@/blocks/addresses/pages';
 import { checkoutPages } from '@/blocks/checkout/pages';
 import { couponsPages } from '@/blocks/coupons/pages';
@@ -43,5 +44,6 @@ const unwritten = () =>
 /** Gives the loader of a page's screen. */
 export function screenOf(slug: string): () => ScreenComponent {
   if (Object.hasOwn(PageScreens, slug)) return PageScreens[slug]!;
+  if (hasSuccessor(slug)) return () => SuccessorScreen;
   return isWebPage(slug) ? webPage(slug) : unwritten;
 }
