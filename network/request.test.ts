@@ -4,6 +4,7 @@ import type { Call, ForcedReply } from '@/dev-server/controls';
 import { clearNetlogs, getNetlogs } from '@/network/netlog';
 import { Api, clearRegisterPromiseCache, registerInstallation } from '@/network/request';
 import { disableSaveLog, enableSaveLog, getLogs } from '@/page-runtime/log-capture';
+import type { Reply } from '@/records/reply';
 import { freshStart, nextReply, signIn } from '@/testing/stand-in';
 
 jest.mock('@/network/analytics');
@@ -11,7 +12,7 @@ jest.mock('@/network/analytics');
 // Any request without arguments serves to look at the road it takes.
 const PLAIN = 'zovur/register_push';
 const MEMBER = '13800000001';
-const ask = () => Api.fetch<{ status?: string; message?: string }>(`post/${PLAIN}`);
+const ask = () => Api.fetch<Reply>(`post/${PLAIN}`);
 
 const dev = (name: string, method = 'GET') => fetch(`${asyncGetRootUrl()}/_dev/${name}`, { method });
 const requests = async () => (await dev('requests')).json() as Promise<Call[]>;
@@ -84,6 +85,13 @@ describe('replies', () => {
     expect(data.status).toBe('error');
     expect(data.message).toMatch(`网络错误: ${asyncGetRootUrl()}/sarn/${PLAIN} `);
   });
+
+  test('a reply that takes longer than its request allows is given up', async () => {
+    await signIn(MEMBER);
+    await nextReply({ of: PLAIN, delay: 400 });
+    const { data } = await Api.fetch<Reply>(`post/${PLAIN}`, {}, { limit: 100 });
+    expect(data.status).toBe('error');
+  });
 });
 
 describe('addresses and bodies', () => {
@@ -127,6 +135,16 @@ describe('token refresh', () => {
     await askForMore();
     await askForMore();
     expect(await paths()).toEqual([TRANSLATIONS, REFRESH, TRANSLATIONS]);
+  });
+
+  test('requests at once share one refresh, and none of their replies gets lost over it', async () => {
+    await nextReply({ of: REFRESH, delay: 400 });
+    const asking = [1, 2, 3].map(() =>
+      Api.fetch<Reply>(`get/${TRANSLATIONS}`, { lang: 'en-us' }, { limit: 300 }),
+    );
+    const replies = await Promise.all(asking);
+    expect(replies.map(({ data }) => data.status)).toEqual(Array(3).fill('success'));
+    expect((await paths()).filter((path) => path === REFRESH)).toHaveLength(1);
   });
 
   test('login requests ask for no refresh', async () => {

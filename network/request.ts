@@ -15,6 +15,8 @@ import type { Reply } from '@/records/reply';
 interface Options {
   /** The query of a POST; a GET forms its query from the arguments. */
   params?: object;
+  /** How long to wait for the reply, in milliseconds: a minute unless given. */
+  limit?: number;
 }
 
 /** The server could not be reached, or failed itself. */
@@ -99,25 +101,30 @@ interface Content {
 }
 
 /** Phones would wait without end for a server that has fallen silent. */
-const LONGEST_WAIT = 30_000;
+const LONGEST_WAIT = 60_000;
 
-async function makeRequest(path: string, kwargs: object = {}, { params = {} }: Options = {}) {
+async function makeRequest(
+  path: string,
+  kwargs: object = {},
+  { params = {}, limit = LONGEST_WAIT }: Options = {},
+) {
   const request = requestFor(withPappCall(path, kwargs), params);
   const { url, method, headers, body } = request;
   console.log('网络请求', method, url);
   const logOutcome = logRequest(request);
   const patience = new AbortController();
-  const timer = setTimeout(() => patience.abort(), LONGEST_WAIT);
+  const timer = setTimeout(() => patience.abort(), limit);
   try {
     const response = await fetch(url, { method, headers, body, signal: patience.signal });
-    if (asksForTokenRefresh(url, response)) await refreshToken();
     const data = parseReply(await response.text());
+    clearTimeout(timer);
     logOutcome({
       state: response.ok ? 'success' : 'error',
       status: response.status,
       response: repliesSecret(request.kwargs.action) ? MASK : data,
       responseHeaders: Object.fromEntries(response.headers),
     });
+    if (asksForTokenRefresh(url, response)) await refreshToken();
     return { data };
   } catch (error) {
     console.log(`网络请求错误 fullUrl:${url} error:`, error);
@@ -206,13 +213,23 @@ const LOGIN_CALLS = /zovur\/(launch|register|get_installation_detail|login_by_to
 const asksForTokenRefresh = (url: string, { headers }: Response) =>
   headers.get('X-App-Need-Refresh-Token') === 'true' && !LOGIN_CALLS.test(url);
 
-/** Whatever goes wrong here, the request whose reply asked for it has its own result. */
-async function refreshToken() {
+let refresh: Promise<void> | undefined;
+
+/** One refresh serves all whose replies ask for it meanwhile: of several, the newest token might be dropped. */
+function refreshToken(): Promise<void> {
+  refresh ??= fetchToken().finally(() => {
+    refresh = undefined;
+  });
+  return refresh;
+}
+
+/** Whatever goes wrong here, the requests whose replies asked for it have their own results. */
+async function fetchToken() {
   console.log('服务器下发指令需要刷新 token 信息');
   const storedLogin = () => MMKVS.getString(MMKV_KEYS_LOGIN.installation);
   const loginBefore = storedLogin();
   try {
-    const { data } = await makeRequest('post/zovur/get_installation_detail');
+    const { data } = await makeRequest('post/zovur/get_installation_detail', {}, { limit: 10_000 });
     const reply = data as {
       status?: string;
       installation_store?: Installation;

@@ -33,6 +33,8 @@ interface RunOptions {
   params?: Record<string, unknown>;
   /** Runs the operation of another app, named in the operation's query as `papp_slug`. */
   useUnionApi?: boolean;
+  /** How long to wait for the reply, in milliseconds. */
+  limit?: number;
 }
 type OperationName = keyof Operations;
 type RunArguments<K extends OperationName> =
@@ -94,14 +96,15 @@ export class ZovurVuqAppProxy extends mixin(RuntimeApi) {
     kwargs: object,
     options: RunOptions = {},
   ): Parameters<typeof Api.fetch> {
+    const { limit } = options;
     const { papp_slug } = options.useUnionApi && query ? getUrlParams(query) : {};
     if (papp_slug) {
       const params = { papp_slug, action, ...options.params };
-      return ['post/ccode/run_ccode_union', { papp_slug, action, kwargs }, { params }];
+      return ['post/ccode/run_ccode_union', { papp_slug, action, kwargs }, { params, limit }];
     }
     const ids = { pagetemplate_id: this.getMasterPagetemplateId(), dataset_id: this.getDatasetId() };
     const params = { papp_slug: this.getPappSlug(), action, ...ids, ...options.params };
-    return ['post/ccode/run_ccode', { is_admin: false, ...ids, action, kwargs }, { params }];
+    return ['post/ccode/run_ccode', { is_admin: false, ...ids, action, kwargs }, { params, limit }];
   }
 
   getPappSlug() {
