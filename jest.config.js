@@ -7,8 +7,6 @@ const app = {
   setupFilesAfterEnv: ['./jest.network.js'],
   testMatch: ['<rootDir>/**/*.test.{ts,tsx}'],
   moduleNameMapper: {
-    // The phone's own alerts do not show in a test.
-    '^@/platform/alert$': '<rootDir>/platform/alert.web.tsx',
     // Node's forms take files as those of browsers do.
     '^@/platform/form-file$': '<rootDir>/platform/form-file.web.ts',
     '^@/(.*)$': '<rootDir>/$1',

@@ -6,6 +6,7 @@ import { Icon } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
+import { useTapPause } from '@/platform/tap-pause';
 
 type SlideType = 'loading' | 'toast' | 'modal' | 'share';
 
@@ -160,6 +161,7 @@ function Box({ mark, title }: { mark?: ReactElement; title?: string }) {
 }
 
 function Modal({ title, content, ...options }: Question) {
+  useTapPause();
   const {
     confirmText = '确定',
     confirmColor = '#576B95',
@@ -191,6 +193,7 @@ function Modal({ title, content, ...options }: Question) {
 }
 
 function Share({ items = [], title = '分享到', content, onSelect }: ShareChoices) {
+  useTapPause();
   return (
     <Mask mask style={styles.atBottom} onClick={ModalManager.hideShare}>
       <View style={styles.sheet}>

@@ -12,6 +12,7 @@ import { ModalSlideHost } from '@/api/slides';
 import { launchStyle } from '@/app/launch';
 import { Navigation } from '@/app/navigation';
 import { ActionSheetHost } from '@/page-runtime/views/action-sheet';
+import { TapPause } from '@/platform/tap-pause';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '@/runtime/resize';
 
 /** The app once it is launched: its screens, and above them the overlays, later ones on top. */
@@ -31,6 +32,7 @@ export function RootTree() {
           <VideoPlayerSibling />
           <BriscoSibling />
           <ToastHost />
+          <TapPause />
         </View>
       </SafeAreaProvider>
     </View>

@@ -2,13 +2,14 @@ import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@reac
 import {
   DefaultTheme,
   NavigationContainer,
+  useIsFocused,
   useNavigationContainerRef,
   type LinkingOptions,
   type NavigatorScreenParams,
   type ParamListBase,
 } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackHeaderProps } from '@react-navigation/native-stack';
-import { useMemo } from 'react';
+import { useMemo, type ReactElement } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 
 import { useGlobalEvent } from '@/api/overlays/use-global-event';
@@ -27,6 +28,7 @@ import { getHeaderStylesByRouteName, getTitleByRouteName } from '@/network/route
 import { useCtrans } from '@/network/translation';
 import { EVENT_PUSH_MESSAGE } from '@/page-runtime/events';
 import { useNavbarTitles } from '@/page-runtime/navbar-titles';
+import { useTapPause } from '@/platform/tap-pause';
 import { appConfig } from '@/runtime/app-config';
 import { ChargeScreen } from '@/runtime/charge-screen';
 import { goToHrefFactory } from '@/runtime/href';
@@ -104,6 +106,7 @@ function RootNavigator() {
   return (
     <Stack.Navigator
       screenOptions={{ animation: 'slide_from_right', animationDuration: 150, header: Header }}
+      screenLayout={({ children }) => <Page>{children}</Page>}
     >
       <Stack.Screen name="Root" component={BottomTabNavigator} options={{ title: '', headerShown: false }} />
       <Stack.Screen name="NotFound" component={NotFoundScreen} options={{ title: 'Oops!' }} />
@@ -129,6 +132,11 @@ function RootNavigator() {
       ))}
     </Stack.Navigator>
   );
+}
+
+function Page({ children }: { children: ReactElement }) {
+  useTapPause(useIsFocused());
+  return children;
 }
 
 /** The bar of routes whose screens draw none. */

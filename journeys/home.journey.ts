@@ -1,4 +1,3 @@
-import { PASSWORD } from '@/dev-server/members';
 import { takePhone } from '@/journeys/phone';
 
 const phone = takePhone();
@@ -20,12 +19,7 @@ it('draws what a member has contributed, and starts without the chart library', 
   await phone.open();
   await phone.tap('同意并继续');
   await phone.tap('DeepSeek客服');
-  await phone.tap('密码登录');
-  await phone.fill('请输入您的手机号', '13800000001');
-  await phone.fill('请输入您的密码', PASSWORD);
-  await phone.tap('已阅读并同意');
-  await phone.tap('下一步');
-  await phone.tap('个人登录');
+  await phone.signIn();
   await phone.see('个人总贡献：2680');
   await phone.screenshot('home');
   expect(scripts.filter((url) => url.includes('/chart'))).toEqual([]);

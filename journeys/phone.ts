@@ -1,5 +1,6 @@
 import { type Browser, chromium, type Page } from 'playwright-core';
 import type { Call, ForcedReply } from '@/dev-server/controls';
+import { PASSWORD } from '@/dev-server/members';
 import { startServer } from '@/dev-server/server';
 import { WEB_ROOT } from '@/scripts/build-web';
 
@@ -60,10 +61,21 @@ class Phone {
     await this.page.goto(this.server.url + path);
   }
 
+  /** From the login page; the app then shows the page before it. */
+  async signIn() {
+    await this.tap('密码登录');
+    await this.fill('请输入您的手机号', '13800000001');
+    await this.fill('请输入您的密码', PASSWORD);
+    await this.page.getByLabel('已阅读并同意').tap();
+    await this.tap('下一步');
+    await this.tap('个人登录');
+  }
+
   async see(text: string) {
     await this.explain(this.showing(text).waitFor());
   }
 
+  /** Waits, as every tap of the browser's driver does, until nothing lies over the text. */
   async tap(text: string) {
     await this.explain(this.showing(text, true).tap());
   }

@@ -1,18 +1,8 @@
-import { PASSWORD } from '@/dev-server/members';
 import { takePhone } from '@/journeys/phone';
 
 const phone = takePhone();
 /** The web page on top. */
 const web = () => phone.page.locator('iframe').last().contentFrame();
-
-async function signIn() {
-  await phone.tap('密码登录');
-  await phone.fill('请输入您的手机号', '13800000001');
-  await phone.fill('请输入您的密码', PASSWORD);
-  await phone.page.getByLabel('已阅读并同意').tap();
-  await phone.tap('下一步');
-  await phone.tap('个人登录');
-}
 
 it('opens a work from the list, and leads back', async () => {
   await phone.open();
@@ -28,7 +18,7 @@ it('opens a work from the list, and leads back', async () => {
   await phone.tap('《用户协议》');
   await web().getByText('注册账号，即表示您已阅读并同意本协议。').waitFor();
   await phone.page.getByLabel('返回').last().tap();
-  await signIn();
+  await phone.signIn();
   await web().getByRole('button', { name: '点赞', pressed: true }).tap();
   await web().getByRole('button', { name: '点赞', pressed: false }).waitFor();
 
@@ -40,7 +30,7 @@ it('changes the cart and fills in an address', async () => {
   await phone.open('/app_kelvora-cart');
   await phone.tap('同意并继续');
   await web().getByText('您尚未登录，点击前往登录').tap();
-  await signIn();
+  await phone.signIn();
 
   const total = web().locator('footer b');
   const more = web().getByLabel('增加').first();

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AlertHost, showAlert } from '@/platform/alert.web';
+import { AlertHost, showAlert } from '@/platform/alert';
 
 const outside = () => screen.getByTestId('alert-outside');
 

@@ -1,7 +1,26 @@
-import { Alert } from 'react-native';
+import { useSyncExternalStore } from 'react';
+import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { TapPause, useTapPause } from '@/platform/tap-pause';
 
 export type AlertButton = { text: string; style?: 'default' | 'cancel'; onPress?: () => void };
 export type AlertOptions = { cancelable?: boolean; onDismiss?: () => void };
+type OpenAlert = AlertOptions & { id: number; title: string; message?: string; buttons: AlertButton[] };
+
+// Kept outside the component: alerts of the launch come before the host is mounted.
+let alerts: OpenAlert[] = [];
+let lastId = 0;
+const hosts = new Set<() => void>();
+
+function setAlerts(next: OpenAlert[]) {
+  alerts = next;
+  for (const redraw of hosts) redraw();
+}
+
+function subscribe(redraw: () => void) {
+  hosts.add(redraw);
+  return () => hosts.delete(redraw);
+}
 
 export function showAlert(
   title: string,
@@ -9,10 +28,81 @@ export function showAlert(
   buttons: AlertButton[] = [{ text: '确定' }],
   options?: AlertOptions,
 ): void {
-  Alert.alert(title, message, buttons, options);
+  lastId += 1;
+  setAlerts([...alerts, { ...options, id: lastId, title, message, buttons }]);
 }
 
-/** The system draws its alerts itself; only the browser needs a host for them. */
+/** Shows the alerts one after another. */
 export function AlertHost() {
-  return null;
+  const alert = useSyncExternalStore(subscribe, () => alerts[0]);
+  return alert ? <AlertDialog key={alert.id} alert={alert} /> : null;
 }
+
+function AlertDialog({ alert }: { alert: OpenAlert }) {
+  const closeThen = (answer?: () => void) => {
+    setAlerts(alerts.filter((other) => other !== alert));
+    answer?.();
+  };
+  const dismiss = alert.cancelable ? () => closeThen(alert.onDismiss) : undefined;
+  useTapPause();
+  const stacked = alert.buttons.length > 2;
+
+  return (
+    <Modal transparent animationType="fade" onRequestClose={dismiss}>
+      <View style={styles.screen}>
+        <View accessible accessibilityRole="alert" style={styles.card}>
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
+            {alert.title ? (
+              <Text style={alert.message ? styles.title : styles.message}>{alert.title}</Text>
+            ) : null}
+            {alert.message ? <Text style={styles.message}>{alert.message}</Text> : null}
+          </ScrollView>
+          <View style={stacked ? null : styles.row}>
+            {alert.buttons.map(({ text, style, onPress }) => (
+              <Pressable
+                key={text}
+                accessibilityRole="button"
+                style={[styles.button, stacked ? null : styles.besideOthers]}
+                onPress={() => closeThen(onPress)}
+              >
+                <Text style={[styles.label, style === 'cancel' && styles.cancel]}>{text}</Text>
+              </Pressable>
+            ))}
+          </View>
+        </View>
+        {/* Last, so that the keyboard's focus starts at the buttons. */}
+        <Pressable testID="alert-outside" focusable={false} style={styles.outside} onPress={dismiss} />
+      </View>
+      <TapPause />
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 30 },
+  outside: { ...StyleSheet.absoluteFill, zIndex: -1, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  card: {
+    width: '100%',
+    maxWidth: 320,
+    maxHeight: '100%',
+    overflow: 'hidden',
+    borderRadius: 10,
+    backgroundColor: '#ffffff',
+  },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  texts: { gap: 10, padding: 20 },
+  title: { color: '#333333', fontSize: 17, fontWeight: '600', textAlign: 'center' },
+  message: { color: '#333333', fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  row: { flexDirection: 'row' },
+  button: {
+    alignItems: 'center',
+    padding: 14,
+    borderTopWidth: 1,
+    borderColor: '#eeeeee',
+    outlineColor: '#eeeeee',
+  },
+  /** The first one's line falls outside the card. */
+  besideOthers: { flex: 1, marginLeft: -1, borderLeftWidth: 1 },
+  label: { color: '#fa232f', fontSize: 16 },
+  cancel: { color: '#333333' },
+});

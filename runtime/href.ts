@@ -10,6 +10,7 @@ import { tabbarPaths } from '@/config/base';
 import { getUrlParams } from '@/network/urls';
 import { globalEvents } from '@/page-runtime/events';
 import { showActionSheetWithOptions } from '@/page-runtime/views/action-sheet';
+import { pauseTaps } from '@/platform/tap-pause';
 
 export type Navigation = NavigationProp<ParamListBase>;
 export interface HrefOptions {
@@ -29,8 +30,11 @@ const open = (navigation: Opener, name: string, params: object) =>
   );
 
 export function goToPage(navigation: Opener, name: string, params: object, options?: HrefOptions | null) {
-  if (tabbarPaths.includes(name)) navigation.dispatch(StackActions.popTo('Root', { screen: name, params }));
-  else if (options?.redirectTo && navigation.isFocused())
+  if (tabbarPaths.includes(name)) {
+    navigation.dispatch(StackActions.popTo('Root', { screen: name, params }));
+    // Not where the tab bar opens it: its next tap is meant.
+    pauseTaps();
+  } else if (options?.redirectTo && navigation.isFocused())
     navigation.dispatch(StackActions.replace(name, params));
   else open(navigation, name, params);
 }

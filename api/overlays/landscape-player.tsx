@@ -12,6 +12,7 @@ import { onBackKey } from '@/page-runtime/views/back-key';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import { playVideo } from '@/platform/play-video';
+import { useTapPause } from '@/platform/tap-pause';
 
 interface Props {
   request: VideoRequest;
@@ -38,6 +39,7 @@ export default function LandscapePlayer({ request, onHide }: Props) {
     if (player.duration > 0) globalEvents.emit(USE_VIDEOPLAYERSIBLING_EVENT_CLOSE, left);
   };
   useBackKey(visible, leave);
+  useTapPause(visible);
 
   return (
     <Turned visible={visible}>

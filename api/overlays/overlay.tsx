@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Animated, Keyboard, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { onBackKey } from '@/page-runtime/views/back-key';
+import { useTapPause } from '@/platform/tap-pause';
 
 interface Props {
   /** Without it, the back key goes to the screen underneath. */
@@ -17,6 +18,8 @@ export function Overlay({ onBack, style, children }: Props) {
     Keyboard.dismiss();
     Animated.timing(opacity, { toValue: 1, duration: 150, useNativeDriver: false }).start();
   }, [opacity]);
+
+  useTapPause();
 
   const closable = onBack !== undefined;
   const goBack = useEffectEvent(() => onBack?.());

@@ -4,6 +4,7 @@ import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'rea
 
 import { onBackKey } from '@/page-runtime/views/back-key';
 import { Layer } from '@/page-runtime/views/layer';
+import { useTapPause } from '@/platform/tap-pause';
 
 interface Props {
   /** Whether it is shown. */
@@ -23,6 +24,7 @@ export function Popup(props: Props) {
   const { progress, present } = usePresence(value);
   const close = props.maskClosable === false ? undefined : props.onValueChange;
   useCloseByBackKey(value, close);
+  useTapPause(value);
   if (!present) return null;
 
   const enter = {
