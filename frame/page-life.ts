@@ -3,8 +3,18 @@ import { AppState } from 'react-native';
 
 import { getCurrentPageRoute, sendAnalyticsEvent } from '@/network/analytics';
 import type { PageWork } from '@/frame/page-work';
+import { globalEvents } from '@/page-runtime/events';
 import { isOwnDialogOpen } from '@/platform/own-dialog';
 import type { Navigation } from '@/runtime/href';
+
+declare module '@/page-runtime/events' {
+  interface GlobalEvents {
+    'topPage.reload': [];
+  }
+}
+
+/** To be called when what the page on top shows has changed without it. */
+export const reloadTopPage = () => void globalEvents.emit('topPage.reload');
 
 /** The focus that comes with the first show falls within this time and is no second one. */
 const FIRST_SHOW = 50;
@@ -38,6 +48,10 @@ export function usePageLife(work: PageWork, navigation: Navigation) {
     const stopFocus = navigation.addListener('focus', () => {
       if (p._isShow) show('focus');
     });
+    const reload = () => {
+      if (navigation.isFocused()) work.show('focus');
+    };
+    globalEvents.on('topPage.reload', reload);
     let lastAppState = AppState.currentState;
     const appState = AppState.addEventListener('change', (state) => {
       const changed = state !== lastAppState;
@@ -49,6 +63,7 @@ export function usePageLife(work: PageWork, navigation: Navigation) {
 
     return () => {
       stopFocus();
+      globalEvents.removeListener('topPage.reload', reload);
       appState.remove();
       hide('destory');
       void p.store.dispatch('onUnload', {});

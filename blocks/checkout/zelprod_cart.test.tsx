@@ -80,6 +80,7 @@ test('a change that never reached the server is taken back, also when nothing ca
   await nextReply({ of: 'zelprod_cart.get_cart_data', drop: true });
   await tap('增加');
   await waitFor(() => expect(screen.getByDisplayValue('3')).toBeOnTheScreen());
+  await see('网络异常，请稍后重试');
   await waitFor(() => expect(screen.getByDisplayValue('2')).toBeOnTheScreen());
 });
 

@@ -3,6 +3,7 @@ import { isSet, serverNow, timeLeft } from '@/blocks/shared/values/server-time';
 import { defineStore } from '@/frame/define-store';
 import { confirm, refused, leaveAfter, notice, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
+import { reloadTopPage } from '@/frame/page-life';
 import type { Tap } from '@/frame/types';
 import type { MediaEntry } from '@/records/media';
 import type { Customer } from '@/records/member';
@@ -63,6 +64,13 @@ export const cashierStore = defineStore<State>()((p) => {
   const leaveForDetail = (order: OrderRecord, ms = 0) =>
     leaveAfter(p, ms, () => openOrderDetail(p, order, { redirectTo: true }));
 
+  /** Whoever has gone back meanwhile sees there what has become of the order. */
+  async function leavePaid(order: OrderRecord, text: string, ms = 0) {
+    if (!p.isFocused()) return reloadTopPage();
+    await notice(p, text);
+    await leaveForDetail(order, ms);
+  }
+
   function leaveSettled(order: OrderRecord) {
     toast(p, '订单无需支付');
     return leaveForDetail(order, 1000);
@@ -96,8 +104,7 @@ export const cashierStore = defineStore<State>()((p) => {
       if (!(await confirm(p, '你确定使用货到付款？需要在收货时付款'))) return;
       const reply = await p.app.run('zelorder_user.submit_codpay', { uuid: order.uuid });
       if (refused(p, reply, '操作错误')) return;
-      await notice(p, '操作成功');
-      await leaveForDetail(order, 500);
+      await leavePaid(order, '操作成功', 500);
     },
 
     async BANK(order, { bank_remark, bank_images }) {
@@ -106,16 +113,14 @@ export const cashierStore = defineStore<State>()((p) => {
       const voucher = { uuid: order.uuid, bank_images, bank_remark };
       if (refused(p, await p.app.run('zelorder_user.submit_bank_data', voucher), '操作错误')) return;
       if (refused(p, await announce(order, 'BANK', 'BANK'), '操作错误')) return;
-      await notice(p, '付款凭证提交成功，等待审核后生效，可以继续修改');
-      await leaveForDetail(order);
+      await leavePaid(order, '付款凭证提交成功，等待审核后生效，可以继续修改');
     },
 
     async MONEY(order) {
       if (!(await confirm(p, '你确定使用余额支付此订单？'))) return;
       const pay = () => p.app.run('zelorder_user.submit_money_pay', { uuid: order.uuid });
       if (refused(p, await withLoading(p, pay), '支付失败')) return;
-      await notice(p, '付款成功，点击确定查看订单详情');
-      await leaveForDetail(order, 1000);
+      await leavePaid(order, '付款成功，点击确定查看订单详情', 1000);
     },
   };
 

@@ -53,6 +53,19 @@ test('a payment whose reply got lost is not made again', async () => {
   expect(await requestsFor(MONEY_PAY)).toHaveLength(1);
 });
 
+test('whoever goes back while the payment runs sees the order turn to paid', async () => {
+  await openPage('zelorder_orderlist?state=topay');
+  await tap('山水鎏金黄铜书签');
+  await tap('立即付款');
+  await nextReply({ of: MONEY_PAY, delay: 1000 });
+  await payByBalance();
+  await tap('返回', -1);
+  await gone('选择支付方式');
+  await see('立即付款');
+  await gone('立即付款');
+  await see('待发货');
+});
+
 test('a refused payment is told, and can be tried again', async () => {
   await openPage(BOOKMARKS);
   await nextReply({ of: MONEY_PAY, result: { status: 'error' } });
