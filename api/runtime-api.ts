@@ -45,6 +45,7 @@ import { setLang } from '@/network/translation';
 import { setGlobalUploadFile, uploadFile } from '@/network/upload';
 import { Uint8ArrayToBase64, base64Decode, base64Encode, base64ToUint8Array } from '@/page-runtime/base64';
 import { globalEvents } from '@/page-runtime/events';
+import { textOf } from '@/page-runtime/text-of';
 import { showAlert } from '@/platform/alert';
 import { getSystemInfoSync } from '@/platform/device-info';
 import { openInAppBrowser, openUrl } from '@/platform/links';
@@ -133,7 +134,7 @@ export const RuntimeApi = {
   CAF: (request: number) => cancelAnimationFrame(request),
   RAF: (callback: (time: number) => void) => requestAnimationFrame(callback),
   Uint8ArrayToBase64,
-  alert: (title: string, message?: string) => showAlert(title, message),
+  alert: (title: string, message?: string) => showAlert(textOf(title), textOf(message)),
   asPromiseNoReject,
   base64Decode,
   base64Encode,

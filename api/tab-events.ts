@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useGlobalEvent } from '@/api/overlays/use-global-event';
 import { appConfigBase } from '@/config/base';
 import { globalEvents, type GlobalEvents } from '@/page-runtime/events';
+import { textOf } from '@/page-runtime/text-of';
 import { setSystemNavigationBar } from '@/platform/system-bars';
 
 /** Pages change the tab bar and the header of a route while the app runs; the navigator follows these events. */
@@ -37,7 +38,7 @@ function useEventState<S, Name extends keyof GlobalEvents>(
 }
 
 export function setTabbarBadges({ index = 0, text = '' }: TabItem) {
-  globalEvents.emit('EVENT_SET_TABBAR_BADGE', { index, text });
+  globalEvents.emit('EVENT_SET_TABBAR_BADGE', { index, text: textOf(text) });
 }
 
 export function setTabBarBadge(badge: TabItem = {}) {

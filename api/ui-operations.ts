@@ -1,6 +1,7 @@
 import { qiniu } from '@/api/filters';
 import { closeToast, openToast } from '@/api/open-toast';
 import { showCustomShowModal, type DialogAnswer, type ShowModalOptions } from '@/api/overlay-requests';
+import { textOf } from '@/page-runtime/text-of';
 import { showAlert } from '@/platform/alert';
 import { albumPermission, askAlbumPermission, saveToAlbum } from '@/platform/photo-album';
 import { WeChat, type MiniProgramShare, type WeChatAnswer, type WebpageShare } from '@/platform/wechat';
@@ -13,9 +14,9 @@ export function showModal(options: ShowModalOptions): Promise<DialogAnswer> {
   return new Promise((resolve) => {
     const answer = (confirm: boolean, cancel: boolean) => () =>
       resolve({ errMsg: 'showModal:ok', confirm, cancel });
-    const cancel = { text: cancelText, style: 'cancel', onPress: answer(false, true) } as const;
-    const confirm = { text: confirmText, onPress: answer(true, false) };
-    showAlert(String(title), String(content), showCancel ? [cancel, confirm] : [confirm], {
+    const cancel = { text: textOf(cancelText), style: 'cancel', onPress: answer(false, true) } as const;
+    const confirm = { text: textOf(confirmText), onPress: answer(true, false) };
+    showAlert(textOf(title), textOf(content), showCancel ? [cancel, confirm] : [confirm], {
       cancelable: true,
       onDismiss: answer(false, false),
     });

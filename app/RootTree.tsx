@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -11,11 +12,34 @@ import { VideoPlayerSibling } from '@/api/overlays/video-player';
 import { ModalSlideHost } from '@/api/slides';
 import { launchStyle } from '@/app/launch';
 import { Navigation } from '@/app/navigation';
+import { ErrorBoundary } from '@/page-runtime/error-boundary';
 import { ActionSheetHost } from '@/page-runtime/views/action-sheet';
 import { TapPause } from '@/platform/tap-pause';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '@/runtime/resize';
 
-/** The app once it is launched: its screens, and above them the overlays, later ones on top. */
+/** Later ones lie on top. */
+const overlays = [
+  ActionSheetHost,
+  LoadingSibling,
+  PreviewImageSibling,
+  CustomShowModalSibling,
+  SystemShareSibling,
+  ModalSlideHost,
+  VideoPlayerSibling,
+  BriscoSibling,
+  ToastHost,
+];
+
+/** An overlay that cannot be drawn goes alone. It is there again for what it is asked to show next. */
+function Recovery({ reset }: { reset: () => void }) {
+  useEffect(() => {
+    const timer = setTimeout(reset, 1000);
+    return () => clearTimeout(timer);
+  }, [reset]);
+  return null;
+}
+
+/** The app once it is launched: its screens, and the overlays above them. */
 export function RootTree() {
   const { isTablet } = useResizeContext();
   return (
@@ -23,15 +47,11 @@ export function RootTree() {
       <SafeAreaProvider>
         <View testID="root-tree" style={styles.phone}>
           <Navigation />
-          <ActionSheetHost />
-          <LoadingSibling />
-          <PreviewImageSibling />
-          <CustomShowModalSibling />
-          <SystemShareSibling />
-          <ModalSlideHost />
-          <VideoPlayerSibling />
-          <BriscoSibling />
-          <ToastHost />
+          {overlays.map((Overlay, index) => (
+            <ErrorBoundary key={index} fallback={({ reset }) => <Recovery reset={reset} />}>
+              <Overlay />
+            </ErrorBoundary>
+          ))}
           <TapPause />
         </View>
       </SafeAreaProvider>

@@ -2,7 +2,8 @@ import { Component, type ReactNode } from 'react';
 
 interface Props {
   children?: ReactNode;
-  fallback: (failure: { error: Error }) => ReactNode;
+  /** `reset` draws the children anew. */
+  fallback: (failure: { error: Error; reset: () => void }) => ReactNode;
 }
 
 /** Draws its children or, once one of them has failed to render, what `fallback` gives. */
@@ -13,8 +14,10 @@ export class ErrorBoundary extends Component<Props, { error?: Error }> {
     return { error: thrown instanceof Error ? thrown : new Error(String(thrown)) };
   }
 
+  readonly reset = () => this.setState({ error: undefined });
+
   override render() {
     const { error } = this.state;
-    return error ? this.props.fallback({ error }) : this.props.children;
+    return error ? this.props.fallback({ error, reset: this.reset }) : this.props.children;
   }
 }

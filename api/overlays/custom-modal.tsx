@@ -4,6 +4,7 @@ import type { ModalStyles, ShowModalOptions } from '@/api/overlay-requests';
 import { Overlay } from '@/api/overlays/overlay';
 import { useDialog } from '@/api/overlays/use-dialog';
 import { globalEvents } from '@/page-runtime/events';
+import { textOf } from '@/page-runtime/text-of';
 
 function useCustomShowModal() {
   const { options, answer } = useDialog<ShowModalOptions>('useCustomShowModal.show');
@@ -40,8 +41,8 @@ function Dialog({ showModalOption, styles, handleConfirm, handleCancel }: Dialog
   const { title, content, showCancel = true, cancelText = '取消', confirmText = '确认' } = showModalOption;
   return (
     <View style={styles.container}>
-      {title ? <Text style={styles.title}>{title}</Text> : null}
-      <Text style={title ? styles.content : styles.contentNoTitle}>{content}</Text>
+      {title ? <Text style={styles.title}>{textOf(title)}</Text> : null}
+      <Text style={title ? styles.content : styles.contentNoTitle}>{textOf(content)}</Text>
       <View style={styles.buttonContainer}>
         {showCancel && (
           <TouchableOpacity
@@ -50,7 +51,7 @@ function Dialog({ showModalOption, styles, handleConfirm, handleCancel }: Dialog
             style={styles.buttonCancel}
             onPress={handleCancel}
           >
-            <Text style={styles.cancelText}>{cancelText}</Text>
+            <Text style={styles.cancelText}>{textOf(cancelText)}</Text>
           </TouchableOpacity>
         )}
         <TouchableOpacity
@@ -59,7 +60,7 @@ function Dialog({ showModalOption, styles, handleConfirm, handleCancel }: Dialog
           style={styles.buttonConfirm}
           onPress={handleConfirm}
         >
-          <Text style={styles.confirmText}>{confirmText}</Text>
+          <Text style={styles.confirmText}>{textOf(confirmText)}</Text>
         </TouchableOpacity>
       </View>
     </View>

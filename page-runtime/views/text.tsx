@@ -1,6 +1,7 @@
-import { createContext, useContext, type ReactNode } from 'react';
+import { Children, createContext, isValidElement, useContext, type ReactNode } from 'react';
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 
+import { textOf } from '@/page-runtime/text-of';
 import { theme } from '@/page-runtime/theme';
 
 interface Props {
@@ -22,9 +23,19 @@ export function Txt({ lines, selectable, style, children }: Props) {
   const inside = useContext(InsideText);
   return (
     <Text numberOfLines={lines} selectable={selectable} style={inside ? style : [styles.text, style]}>
-      <InsideText value>{whole(children)}</InsideText>
+      <InsideText value>{whole(readable(children))}</InsideText>
     </Text>
   );
+}
+
+const isRecord = (child: ReactNode) =>
+  typeof child === 'object' && child !== null && !isValidElement(child) && !(Symbol.iterator in child);
+
+/** A record in place of a text would take down all that React draws around it. */
+function readable(children: ReactNode) {
+  if (isRecord(children)) return textOf(children);
+  if (!Array.isArray(children) || !children.some(isRecord)) return children;
+  return Children.toArray(children.map((child: ReactNode) => (isRecord(child) ? textOf(child) : child)));
 }
 
 const styles = StyleSheet.create({
