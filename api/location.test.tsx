@@ -4,6 +4,7 @@ import * as Device from 'expo-location';
 import { wx } from '@/api/bridge';
 import { Geolocation } from '@/api/geolocation';
 import { getLocation } from '@/api/location';
+import { showCustomShowModal } from '@/api/overlay-requests';
 import { CustomShowModalSibling } from '@/api/overlays/custom-modal';
 import { ROOT_URL } from '@/config/build';
 import { watchInBackground, watchPosition } from '@/platform/position-updates';
@@ -34,6 +35,17 @@ test('who declines the explanation is never asked again', async () => {
   await act(async () => expect(await answer).toMatchObject({ status: 'error', message_type: 'modalCancel' }));
   expect(await getLocation()).toMatchObject({ message_type: 'rejectGetLocation' });
   expect(device.requestForegroundPermissionsAsync).not.toHaveBeenCalled();
+});
+
+test('an explanation that closes unanswered is given again', async () => {
+  device.getForegroundPermissionsAsync.mockResolvedValue(permission('undetermined'));
+  render(<CustomShowModalSibling />);
+  for (let times = 0; times < 2; times += 1) {
+    const answer = getLocation({ beforeModalTitle: '附近的门店' });
+    await screen.findByText('附近的门店');
+    await act(() => showCustomShowModal(false));
+    await act(async () => expect(await answer).toMatchObject({ message_type: 'modalCancel' }));
+  }
 });
 
 test('a position comes in the coordinates asked for, or not at all after ten seconds', async () => {

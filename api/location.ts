@@ -54,11 +54,14 @@ const permissionStatus = async () => (await getForegroundPermissionsAsync()).sta
 /** Whether the app may know where the phone is, be it roughly; asks the member if nobody has. */
 export const askLocation = async () => (await duringOwnDialog(requestForegroundPermissionsAsync)).granted;
 
-/** Explains the system's question before it is first asked. A refusal is remembered for good. */
+/**
+ * Explains the system's question before it is first asked. A refusal is remembered for good; a dialog that closes
+ * unanswered is none.
+ */
 async function refusalOf(storedKey: string, option: LocationOption) {
   if ((await permissionStatus()) !== 'undetermined') return undefined;
   if (MMKVS.getString(storedKey) === 'true') return 'stored';
-  const { confirm } = await showModal({
+  const { confirm, cancel } = await showModal({
     title: option.beforeModalTitle || '权限使用说明',
     content: option.beforeModalBody || '是否允许申请地理位置权限用于查找附近的门店？',
     cancelText: '取消',
@@ -66,7 +69,7 @@ async function refusalOf(storedKey: string, option: LocationOption) {
     styleType: 'wechat',
   });
   if (confirm) return undefined;
-  MMKVS.set(storedKey, 'true');
+  if (cancel) MMKVS.set(storedKey, 'true');
   return 'modalCancel';
 }
 
