@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { App } from '@/app/App';
 import { forceLaunchApp } from '@/app/launch';
 import { MMKVS, setInstallation } from '@/config/device-state';
+import { EVENT_PUSH_MESSAGE, globalEvents } from '@/page-runtime/events';
 import { MMKV_KEYS_APP } from '@/page-runtime/keys';
 import { AlertHost } from '@/platform/alert';
 import { exitApp } from '@/platform/exit-app';
@@ -33,6 +34,15 @@ test('a new user agrees, and the app launches', async () => {
   screen.unmount();
   render(<App />);
   expect(await screen.findByTestId('root-tree')).toBeOnTheScreen();
+});
+
+test('a notification that starts the app opens its page', async () => {
+  MMKVS.set(MMKV_KEYS_APP.isAgreeAgreement, 'true');
+  globalEvents.emit(EVENT_PUSH_MESSAGE, {
+    extras: { type: 'goto', vuq_href: 'app_kelvora-zeladdress_edit' },
+  });
+  render(<App />);
+  expect(await screen.findByText('新建收货地址')).toBeOnTheScreen();
 });
 
 test('a user who refuses leaves the app, which stays as new', async () => {

@@ -1,9 +1,9 @@
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import {
   DefaultTheme,
+  createNavigationContainerRef,
   NavigationContainer,
   useIsFocused,
-  useNavigationContainerRef,
   type LinkingOptions,
   type NavigatorScreenParams,
   type ParamListBase,
@@ -12,7 +12,6 @@ import { createNativeStackNavigator, type NativeStackHeaderProps } from '@react-
 import { useMemo, type ReactElement } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 
-import { useGlobalEvent } from '@/api/overlays/use-global-event';
 import {
   useScreenOptionsMap,
   useTabBarItems,
@@ -26,7 +25,7 @@ import { appSettings } from '@/config/base';
 import { LINK_SCHEME } from '@/config/build';
 import { getHeaderStylesByRouteName, getTitleByRouteName } from '@/network/route-titles';
 import { useCtrans } from '@/network/translation';
-import { EVENT_PUSH_MESSAGE } from '@/page-runtime/events';
+import { EVENT_PUSH_MESSAGE, globalEvents } from '@/page-runtime/events';
 import { useNavbarTitles } from '@/page-runtime/navbar-titles';
 import { useTapPause } from '@/platform/tap-pause';
 import { appConfig } from '@/runtime/app-config';
@@ -76,18 +75,32 @@ function pathsOf(slugs: string[]) {
 const Stack = createNativeStackNavigator();
 const Tabs = createBottomTabNavigator();
 
+const container = createNavigationContainerRef<ParamListBase>();
+
+/** The page of an opened notification, as long as there is nothing to open it in: the notification may start the app. */
+let awaited = '';
+
+const openAwaited = () => {
+  if (!awaited || !container.isReady()) return;
+  const href = awaited;
+  awaited = '';
+  goToHrefFactory(container)(href);
+};
+
+globalEvents.on(EVENT_PUSH_MESSAGE, ({ extras }) => {
+  if (extras.type !== 'goto' || !extras.vuq_href) return;
+  awaited = extras.vuq_href;
+  openAwaited();
+});
+
 export function Navigation() {
   const { backgroundColor } = useTabbarStyle();
   const colored = useMemo(
     () => (backgroundColor ? { ...theme, colors: { ...theme.colors, card: backgroundColor } } : theme),
     [backgroundColor],
   );
-  const container = useNavigationContainerRef();
-  useGlobalEvent(EVENT_PUSH_MESSAGE, ({ extras }) => {
-    if (extras.type === 'goto' && extras.vuq_href) goToHrefFactory(container)(extras.vuq_href);
-  });
   return (
-    <NavigationContainer ref={container} theme={colored} linking={linking}>
+    <NavigationContainer ref={container} theme={colored} linking={linking} onReady={openAwaited}>
       <RootNavigator />
     </NavigationContainer>
   );
