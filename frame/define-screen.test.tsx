@@ -1,3 +1,4 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { AppState, type AppStateStatus } from 'react-native';
 import { act, screen } from '@testing-library/react-native';
 
@@ -6,7 +7,9 @@ import { defineScreen } from '@/frame/define-screen';
 import { gatedShow, wait } from '@/frame/guards';
 import { Txt } from '@/page-runtime/views/text';
 import { duringOwnDialog } from '@/platform/own-dialog';
+import type { Navigation } from '@/runtime/href';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
+import { reportedEvents } from '@/testing/stand-in';
 
 const life: unknown[] = [];
 const note = (name: string) => (_: unknown, payload: object) => {
@@ -38,6 +41,27 @@ PageScreens['app_kelvora-download'] = () =>
     }),
     createStyles: () => ({}),
     render: ({ state }) => <Txt>{state.name}</Txt>,
+  });
+
+const Block = defineScreen()({
+  type: '4',
+  navBar: null,
+  workflowStoreOptionsFactory: () => ({ actions: {} }),
+  createStyles: () => ({}),
+  render: () => <Txt>附录</Txt>,
+});
+
+/** A page with a part that is a screen too. */
+function Including() {
+  return <Block route={useRoute()} navigation={useNavigation<Navigation>()} spctx={{}} />;
+}
+PageScreens['app_kelvora-zelhelp_helpdetail'] = () =>
+  defineScreen()({
+    type: '5',
+    navBar: null,
+    workflowStoreOptionsFactory: () => ({ actions: {} }),
+    createStyles: () => ({}),
+    render: () => <Including />,
   });
 
 /** A page that cannot be drawn. */
@@ -91,6 +115,17 @@ test('the store hears of each moment in the life of its page, and of no other', 
   await tap('返回');
   await gone('记事');
   expect(life).toEqual([['hide', 'destory'], ['unload']]);
+});
+
+test('a page is viewed once, whatever it includes', async () => {
+  await openPage('zelhelp_helpdetail');
+  await see('附录');
+  await act(() => wait(1200));
+  const views = (await reportedEvents()).filter(
+    ({ vuqapp_event, vuqapp_url }) =>
+      vuqapp_event === 'zovur.view' && vuqapp_url?.endsWith('zelhelp_helpdetail'),
+  );
+  expect(views).toHaveLength(1);
 });
 
 test('a visitor who leaves the login page is back where they came from', async () => {

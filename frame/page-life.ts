@@ -27,15 +27,19 @@ export function usePageLife(work: PageWork, navigation: Navigation) {
   useLayoutEffect(() => {
     const { p } = work;
     const slug = p.getCurrentGroupSlug();
+    // A block counts as a part of the page that includes it.
+    const report: typeof sendAnalyticsEvent = (...event) => {
+      if (!p._spctx) sendAnalyticsEvent(...event);
+    };
     const reportShow = (onShowType: 'init' | 'focus' | 'active') =>
-      sendAnalyticsEvent(slug, 'onShow', { onShowType, route: { params: p.query } });
+      report(slug, 'onShow', { onShowType, route: { params: p.query } });
     const show = (onShowType: 'focus' | 'active') => {
       work.show(onShowType);
       reportShow(onShowType);
     };
     const hide = (onHideType: 'background' | 'destory') => {
       void p.store.dispatch('onHide', { onHideType });
-      sendAnalyticsEvent(slug, 'onHide', { onHideType });
+      report(slug, 'onHide', { onHideType });
     };
 
     work.load();

@@ -29,6 +29,9 @@ export async function signIn(mobile: string) {
 /** Decides the server's next replies: errors, delays, lost connections. */
 export const nextReply = (reply: ForcedReply) => control('next', reply);
 
+/** The events that the app has reported of its pages, oldest first. */
+export const reportedEvents = () => control<Record<string, string>[]>('analytics');
+
 /** What the app asked for of one path or operation, oldest first. */
 export const requestsFor = async (name: string) =>
   (await control<Call[]>('requests'))
