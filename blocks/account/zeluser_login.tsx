@@ -3,7 +3,7 @@ import { KeyboardAvoidingView, View, type TextStyle, type ViewStyle } from 'reac
 
 import { filters } from '@/api/filters';
 import { ImageCheckbox } from '@/blocks/components/image-checkbox';
-import { Tab } from '@/blocks/components/tab-bar';
+import { TabStrip } from '@/blocks/components/tab-strip';
 import { codeText } from '@/blocks/shared/form/code-timer';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { APP_ICON_KEY, APP_NAME } from '@/config/build';
@@ -46,9 +46,10 @@ export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
     content: { width: pm(272), alignSelf: 'center', paddingVertical: pm(30) },
     logo: { width: pm(100), height: pm(100), borderRadius: pm(24), alignSelf: 'center' },
     form: { marginTop: pm(30), gap: pm(12) },
-    tabs: { flexDirection: 'row', gap: pm(20) },
-    tab: { color: '#999999', fontSize: pm(12) },
-    activeTab: { color: '#444444', fontSize: pm(16), fontWeight: '600' },
+    tabs: { gap: pm(20) },
+    tab: { flexGrow: 0 },
+    tabText: { color: '#999999', fontSize: pm(12) },
+    activeTabText: { color: '#444444', fontSize: pm(16), fontWeight: '600' },
     divider: { width: 1, height: pm(16), backgroundColor: '#dddddd' },
     sendCode: { minWidth: pm(62), height: '100%', alignItems: 'center', justifyContent: 'center' },
     wechat: { alignSelf: 'center', alignItems: 'center', marginTop: pm(36), gap: pm(8) },
@@ -79,18 +80,12 @@ export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
     const form = (
       <View style={s.form}>
         {offersCode && (
-          <View role="tablist" style={s.tabs}>
-            {tabChoices.map(({ id, name }) => (
-              <Tab
-                key={id}
-                name={t(name)}
-                active={id === state.activeTab}
-                style={{ flexGrow: 0 }}
-                textStyle={id === state.activeTab ? s.activeTab : s.tab}
-                onPress={() => set('activeTab')(id)}
-              />
-            ))}
-          </View>
+          <TabStrip
+            tabs={tabChoices.map(({ id, name }) => ({ id, name: t(name) }))}
+            value={state.activeTab}
+            look={{ strip: s.tabs, tab: s.tab, text: s.tabText, activeText: s.activeTabText }}
+            onChange={set('activeTab')}
+          />
         )}
         <Field icon="user" placeholder="请输入您的手机号" value={state.username} onChange={set('username')} />
         {tabOf(state) === 'code' ? (

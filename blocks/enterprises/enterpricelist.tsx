@@ -1,6 +1,7 @@
 import { filters } from '@/api/filters';
 import { DisplayDocument } from '@/blocks/components/document-link';
-import { SearchLabel, SearchPill, UnderlineTabs } from '@/blocks/shared/list/list-controls';
+import { SearchLabel, SearchPill } from '@/blocks/shared/list/list-controls';
+import { Tabs } from '@/blocks/shared/list/tabs';
 import { defineScreen } from '@/frame/define-screen';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
@@ -107,7 +108,7 @@ export const ScreenAppkelvoraenterpricelist = defineScreen<State>()({
         >
           <SearchLabel onClick={on('search')} />
         </SearchPill>
-        <UnderlineTabs
+        <Tabs
           tabs={state.tabs.map(({ group, name, value }) => ({ id: group, name, count: value }))}
           value={state.activetab}
           inSight={3}

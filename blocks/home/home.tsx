@@ -1,6 +1,6 @@
 import { ActivityIndicator, View } from 'react-native';
 
-import { Tab } from '@/blocks/components/tab-bar';
+import { Tabs } from '@/blocks/shared/list/tabs';
 import { memberKind } from '@/blocks/shared/member/member';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
 import { APP_NAME } from '@/config/build';
@@ -9,7 +9,6 @@ import { defineScreen } from '@/frame/define-screen';
 import { busyGuard, loadInto } from '@/frame/guards';
 import { NothingHere } from '@/frame/notices';
 import type { Tap } from '@/frame/types';
-import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
 import type { PageTurn } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
@@ -140,17 +139,6 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
     loading: { flex: 1, justifyContent: 'center' },
     column: { width: pm(300), alignSelf: 'center', gap: pm(10), paddingBottom: pm(20) },
     pairs: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: pm(10) },
-    tabs: { flexDirection: 'row', gap: pm(20) },
-    tab: { flexGrow: 0 },
-    tabText: { fontSize: pm(14), color: '#666666' },
-    activeTabText: { fontSize: pm(14), fontWeight: 'bold' },
-    underline: {
-      bottom: pm(5),
-      width: pm(24),
-      height: pm(3),
-      borderRadius: pm(2),
-      ...gradient('90deg', theme.colors.brand, '#ff9a7a'),
-    },
   }),
 
   render: ({ state, on, set, s, t, pm }) => (
@@ -205,23 +193,12 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
                 onClick={on('openService')}
               />
             </View>
-            <View role="tablist" style={s.tabs}>
-              {tabs.map(({ id, name }) => {
-                const active = id === state.activetab;
-                const choose = set('activetab', 'loadItems');
-                return (
-                  <Tab
-                    key={id}
-                    name={t(name)}
-                    active={active}
-                    style={s.tab}
-                    textStyle={active ? s.activeTabText : s.tabText}
-                    lineStyle={s.underline}
-                    onPress={() => active || choose(id)}
-                  />
-                );
-              })}
-            </View>
+            <Tabs
+              look="heading"
+              tabs={tabs}
+              value={state.activetab}
+              onChange={set('activetab', 'loadItems')}
+            />
             <View style={s.pairs}>
               {state.items.map(({ id, data }) => (
                 <ArticleCard key={id} article={data} onClick={on('openArticle', data)} />

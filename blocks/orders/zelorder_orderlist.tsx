@@ -2,7 +2,8 @@ import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { DateRow } from '@/blocks/components/date-row';
-import { OrderCardFrame, StateTabs } from '@/blocks/shared/list/state-list';
+import { OrderCardFrame } from '@/blocks/shared/list/state-list';
+import { Tabs } from '@/blocks/shared/list/tabs';
 import { openOrderDetail, ORDER_STATES } from '@/blocks/shared/order/order-records';
 import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
@@ -165,7 +166,9 @@ export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
 
     return (
       <>
-        <StateTabs
+        <Tabs
+          look="dot"
+          repeatable
           tabs={ORDER_STATES}
           value={state.activeTab}
           color={BAND}

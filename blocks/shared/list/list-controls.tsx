@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { View, type TextStyle, type ViewStyle } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 
-import { Tab } from '@/blocks/components/tab-bar';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import type { Handler, Reported } from '@/page-runtime/views/handler';
@@ -54,51 +53,6 @@ export function SearchLabel({ onClick }: { onClick?: Handler }) {
     <Press style={{ paddingVertical: pm(6) }} onClick={onClick}>
       <Txt style={{ color: theme.colors.brand, fontSize: pm(12) }}>{t('搜索')}</Txt>
     </Press>
-  );
-}
-
-interface UnderlineTabsProps<Id> {
-  tabs: readonly { id: Id; name: string; count?: number }[];
-  /** The id of the active tab. */
-  value: Id;
-  /** Gets the id of another tab. */
-  onChange: (id: Id) => void;
-  /** How many share the width of the page: all, unless there may be too many. The others are scrolled to. */
-  inSight?: number;
-}
-
-export function UnderlineTabs<Id extends string>({
-  tabs,
-  value,
-  onChange,
-  inSight = tabs.length,
-}: UnderlineTabsProps<Id>) {
-  const { pm, t } = usePage();
-  const text: TextStyle = { fontSize: pm(13), color: '#666666' };
-  const activeText: TextStyle = { fontSize: pm(13), fontWeight: 'bold' };
-  const line: ViewStyle = {
-    bottom: pm(4),
-    width: pm(20),
-    height: pm(3),
-    borderRadius: pm(2),
-    backgroundColor: theme.colors.brand,
-  };
-  return (
-    <View role="tablist" style={{ height: pm(40), backgroundColor: theme.colors.card }}>
-      <Scroll horizontal>
-        {tabs.map(({ id, name, count }) => (
-          <Tab
-            key={id}
-            name={count === undefined ? t(name) : `${t(name)}(${count})`}
-            active={id === value}
-            style={{ width: pm(320 / inSight) }}
-            textStyle={id === value ? activeText : text}
-            lineStyle={line}
-            onPress={() => id !== value && onChange(id)}
-          />
-        ))}
-      </Scroll>
-    </View>
   );
 }
 

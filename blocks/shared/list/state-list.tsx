@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Card } from '@/blocks/shared/page/cards';
 import { usePage } from '@/frame/page-context';
@@ -7,52 +7,6 @@ import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
-
-/** What lists of orders and of what belongs to them look like: tabs for the states, and a card for each row. */
-
-interface TabsProps<Id> {
-  tabs: readonly { id: Id; name: string }[];
-  /** The id of the active tab. */
-  value: Id;
-  /** Gets the id of the tapped tab; the active one can be tapped too. */
-  onChange: (id: Id) => void;
-  color?: string;
-}
-
-export function StateTabs<Id extends string>({
-  tabs,
-  value,
-  onChange,
-  color = theme.colors.card,
-}: TabsProps<Id>) {
-  const { pm, t } = usePage();
-  const text: TextStyle = { fontSize: pm(12), color: '#666666' };
-  const activeText: TextStyle = { fontSize: pm(14), fontWeight: 'bold', color: theme.colors.accent };
-  const marker: ViewStyle = { right: -pm(5), bottom: -pm(1), width: pm(7), height: pm(7) };
-  return (
-    <View role="tablist" style={{ flexDirection: 'row', height: pm(40), backgroundColor: color }}>
-      {tabs.map(({ id, name }) => {
-        const active = id === value;
-        return (
-          <Pressable
-            key={id}
-            role="tab"
-            aria-selected={active}
-            style={styles.tab}
-            onPress={() => onChange(id)}
-          >
-            <View>
-              {active && <View style={[styles.marker, marker]} />}
-              <Txt lines={1} style={active ? activeText : text}>
-                {t(name)}
-              </Txt>
-            </View>
-          </Pressable>
-        );
-      })}
-    </View>
-  );
-}
 
 interface FrameProps {
   title: string;
@@ -65,7 +19,7 @@ interface FrameProps {
   children: ReactNode;
 }
 
-/** A row of such a list; the whole of it is tapped. */
+/** A row of a list of orders, or of what belongs to them; the whole of it is tapped. */
 export function OrderCardFrame({ title, state, ended, note, onClick, children }: FrameProps) {
   const { pm, t } = usePage();
   const card: ViewStyle = {
@@ -109,8 +63,6 @@ export function OrderCardFrame({ title, state, ended, note, onClick, children }:
 }
 
 const styles = StyleSheet.create({
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  marker: { position: 'absolute', borderRadius: 999, backgroundColor: '#ffd9db' },
   line: { flexDirection: 'row', alignItems: 'center' },
   grow: { flex: 1 },
   quiet: { color: theme.colors.quiet },

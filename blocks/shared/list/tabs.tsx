@@ -1,0 +1,92 @@
+import { TabStrip, type TabLook } from '@/blocks/components/tab-strip';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import { gradient } from '@/page-runtime/gradient';
+import { theme } from '@/page-runtime/theme';
+
+interface Props<Id> {
+  /** A count stands in brackets behind the name. */
+  tabs: readonly { id: Id; name: string; count?: number }[];
+  /** The id of the active tab. */
+  value: Id;
+  /** Gets the id of another tab. */
+  onChange: (id: Id) => void;
+  /** Lets the active tab be tapped like the others. */
+  repeatable?: boolean;
+  /**
+   * "line" puts a short line under the active tab, "dot" a dot behind its larger, red name. "heading" begins at the
+   * left, as a title over what the tabs show.
+   */
+  look?: 'line' | 'dot' | 'heading';
+  /** How many share the width of the page: all, unless there may be too many. The others are scrolled to. */
+  inSight?: number;
+  /** Of the ground. */
+  color?: string;
+}
+
+export function Tabs<Id extends string | null>(props: Props<Id>) {
+  const { tabs, value, onChange, repeatable, look = 'line', inSight, color } = props;
+  const { pm, t } = usePage();
+  const s = useStyles();
+  const looks: Record<typeof look, TabLook> = {
+    line: { strip: s.white, tab: s.share, text: s.text, activeText: s.bold, line: s.line },
+    dot: { strip: s.white, tab: s.share, text: s.small, activeText: s.red, dot: s.dot },
+    heading: { strip: s.headings, tab: s.narrow, text: s.heading, activeText: s.boldHeading, line: s.glow },
+  };
+  const chosen = looks[look];
+  return (
+    <TabStrip
+      tabs={tabs.map(({ id, name, count }) => ({
+        id,
+        name: t(name) + (count === undefined ? '' : `(${count})`),
+      }))}
+      value={value}
+      scrolls={inSight !== undefined}
+      look={{
+        ...chosen,
+        strip: [chosen.strip, color !== undefined && { backgroundColor: color }],
+        tab: inSight === undefined ? chosen.tab : { width: pm(320 / inSight) },
+      }}
+      onChange={(id) => {
+        if (repeatable || id !== value) onChange(id);
+      }}
+    />
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  white: { backgroundColor: theme.colors.card },
+  share: { flexBasis: 0 },
+  text: { fontSize: pm(13), color: '#666666' },
+  bold: { fontSize: pm(13), fontWeight: 'bold' },
+  line: {
+    bottom: pm(4),
+    width: pm(20),
+    height: pm(3),
+    borderRadius: pm(2),
+    backgroundColor: theme.colors.brand,
+  },
+
+  small: { fontSize: pm(12), color: '#666666' },
+  red: { fontSize: pm(14), fontWeight: 'bold', color: theme.colors.accent },
+  dot: {
+    right: -pm(5),
+    bottom: -pm(1),
+    width: pm(7),
+    height: pm(7),
+    borderRadius: pm(4),
+    backgroundColor: '#ffd9db',
+  },
+
+  headings: { gap: pm(20) },
+  narrow: { flexGrow: 0 },
+  heading: { fontSize: pm(14), color: '#666666' },
+  boldHeading: { fontSize: pm(14), fontWeight: 'bold' },
+  glow: {
+    bottom: pm(5),
+    width: pm(24),
+    height: pm(3),
+    borderRadius: pm(2),
+    ...gradient('90deg', theme.colors.brand, '#ff9a7a'),
+  },
+}));

@@ -1,0 +1,65 @@
+import { StyleSheet, type ViewStyle } from 'react-native';
+
+import { usePage } from '@/frame/page-context';
+import { gradient } from '@/page-runtime/gradient';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Press } from '@/page-runtime/views/press';
+import { Txt } from '@/page-runtime/views/text';
+
+interface Props {
+  /** "filled" is what the page is for, "outlined" and "white" what else can be done, "soft" a small help. */
+  look?: keyof typeof looks;
+  /** In design units: 300 × 35 unless told. With a height alone it is as wide as its text. */
+  width?: number;
+  height?: number;
+  /** Of the ground, or of outline and text. */
+  color?: string;
+  /** Without it the button shows where a tap on what is around it leads. */
+  onClick?: Handler;
+  children: string;
+}
+
+const red = { backgroundColor: theme.colors.accent, ...gradient('135deg', '#fa232f', '#f24d0c') };
+
+const looks = {
+  filled: (color?: string) => ({ pill: color ? { backgroundColor: color } : red, text: '#ffffff' }),
+  outlined: (color?: string) => ({
+    pill: { borderWidth: 1, borderColor: color ?? '#cccccc' },
+    text: color ?? theme.colors.text,
+  }),
+  white: (color: string = theme.colors.accent) => ({
+    pill: { backgroundColor: theme.colors.card },
+    text: color,
+  }),
+  soft: (color: string = theme.colors.quiet) => ({ pill: { backgroundColor: '#f2f2f2' }, text: color }),
+} satisfies Record<string, (color?: string) => { pill: ViewStyle; text: string }>;
+
+export function Button({ look = 'filled', height, width = height ? undefined : 300, ...props }: Props) {
+  const { pm, t } = usePage();
+  const { pill, text } = looks[look](props.color);
+  const high = height ?? 35;
+  const size = {
+    height: pm(high),
+    ...(width ? { width: pm(width) } : { paddingHorizontal: pm(high / 2.5) }),
+  };
+  return (
+    <Press style={[styles.pill, size, pill]} onClick={props.onClick}>
+      <Txt
+        lines={1}
+        style={[
+          // Letters grow more slowly than what is around them.
+          { color: text, fontSize: pm(Math.round(6.5 + 0.18 * high)) },
+          high > 32 && styles.bold,
+        ]}
+      >
+        {t(props.children)}
+      </Txt>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: { alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
+  bold: { fontWeight: 'bold' },
+});
