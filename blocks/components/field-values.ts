@@ -49,9 +49,18 @@ export const minuteText = (dateTime: string) => dateTime.slice(0, 16).replace('T
 
 export const MOST_IMAGES = 6;
 
+/** A picture that has just been stored, as an entry of a list. */
+export const toMediaEntry = (file: UploadData): MediaEntry => ({
+  type: 'image',
+  value: file.key,
+  name: file.key.replace(/\?.*$/, '').replace(/^.*\//, ''),
+  url: '',
+  data: file,
+});
+
 /** Nothing when the list is full. */
 export function addImage(images: readonly MediaEntry[], file: UploadData): MediaEntry[] | undefined {
   if (images.length >= MOST_IMAGES) return undefined;
-  const name = file.name || file.key.slice(file.key.lastIndexOf('/') + 1);
-  return [...images, { type: 'image', value: file.key, name, url: '', data: file }];
+  const entry = toMediaEntry(file);
+  return [...images, { ...entry, name: file.name || entry.name }];
 }

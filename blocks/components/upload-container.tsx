@@ -16,6 +16,8 @@ interface Props extends FileChoice {
   onResponse?: (data: UploadData) => void;
   /** Once at the end, when any file was stored. */
   onResponseAll?: (all: UploadData[]) => void;
+  /** True once files are chosen, false when the last of them is stored or lost. */
+  onBusy?: (busy: boolean) => void;
   /** Whole percents of the file that is on its way. */
   onProgress?: (percent: number) => void;
   containerStyle?: StyleProp<ViewStyle>;
@@ -45,13 +47,20 @@ export function TolvaneUploadContainer(props: Props) {
     }
   };
   const press = async () => {
+    const files = await chooseFiles(p, props);
+    if (!files.length) return;
+    latest.current.onBusy?.(true);
     const all: UploadData[] = [];
-    for (const file of await chooseFiles(p, props)) {
-      const record = await store(file);
-      if (!record) continue;
-      latest.current.onChange?.(record.key);
-      latest.current.onResponse?.(record.data);
-      all.push(record.data);
+    try {
+      for (const file of files) {
+        const record = await store(file);
+        if (!record) continue;
+        latest.current.onChange?.(record.key);
+        latest.current.onResponse?.(record.data);
+        all.push(record.data);
+      }
+    } finally {
+      latest.current.onBusy?.(false);
     }
     if (all.length) latest.current.onResponseAll?.(all);
   };

@@ -1,37 +1,52 @@
 import type { ReactNode } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Icon, type IconName } from '@/page-runtime/views/icon';
+import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 
+interface Props {
+  /** Stands above the rest, behind its icon. */
+  title?: string;
+  icon?: IconName;
+  /** Of the whole card. */
+  onClick?: Handler;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
 /** A white field with rounded corners on the page's grey. */
-export function Card({ style, children }: { style?: ViewStyle; children: ReactNode }) {
-  const { pm } = usePage();
+export function Card({ title, icon, onClick, style, children }: Props) {
+  const { pm, t } = usePage();
+  const s = useStyles();
   return (
-    <View style={[{ backgroundColor: theme.colors.card, borderRadius: pm(theme.radius) }, style]}>
+    <Press style={[s.card, style]} onClick={onClick}>
+      {title !== undefined && (
+        <View style={s.head}>
+          {icon && <Icon name={icon} size={pm(13)} />}
+          <Txt lines={1} style={s.title}>
+            {t(title)}
+          </Txt>
+        </View>
+      )}
       {children}
-    </View>
+    </Press>
   );
 }
 
-/** A short outlined mark beside a name. */
-export function Badge({ color, children }: { color: string; children: ReactNode }) {
-  const { pm } = usePage();
-  const box: ViewStyle = {
-    maxWidth: pm(100),
-    borderWidth: 1,
-    borderColor: color,
-    borderRadius: pm(3),
-    paddingHorizontal: pm(4),
-    minHeight: pm(15),
-    justifyContent: 'center',
-  };
-  return (
-    <View style={box}>
-      <Txt lines={1} style={{ color, fontSize: pm(9) }}>
-        {children}
-      </Txt>
-    </View>
-  );
+/** A card among others: clear of the page's sides and of the card above. */
+export function ListCard({ style, ...card }: Props) {
+  const s = useStyles();
+  return <Card {...card} style={[s.inList, style]} />;
 }
+
+const useStyles = partStyles((pm) => ({
+  card: { borderRadius: pm(theme.radius), backgroundColor: theme.colors.card },
+  inList: { marginHorizontal: pm(10), marginTop: pm(10), padding: pm(10), gap: pm(8) },
+  head: { flexDirection: 'row', alignItems: 'center', gap: pm(5) },
+  title: { flexShrink: 1, fontSize: pm(12), fontWeight: 'bold' },
+}));

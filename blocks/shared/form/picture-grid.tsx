@@ -1,0 +1,110 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+
+import { qiniu } from '@/api/filters';
+import { toMediaEntry } from '@/blocks/components/field-values';
+import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import { theme } from '@/page-runtime/theme';
+import { Icon } from '@/page-runtime/views/icon';
+import { Picture } from '@/page-runtime/views/picture';
+import { Press } from '@/page-runtime/views/press';
+import { Txt } from '@/page-runtime/views/text';
+import type { MediaEntry } from '@/records/media';
+
+interface Props {
+  /** The newest first. */
+  value: readonly MediaEntry[];
+  /** Gets all pictures after an upload or a deletion; without it they are only shown. */
+  onChange?: (pictures: MediaEntry[]) => void;
+  /** Of a tile, in design units. */
+  size?: number;
+}
+
+/** Pictures in tiles. A tap shows them in full, a badge takes one away, and the last tile adds more. */
+export function PictureGrid({ value, onChange, size = 65 }: Props) {
+  const { p, pm, t } = usePage();
+  const s = useStyles();
+  const tile = [s.tile, { width: pm(size), height: pm(size) }];
+  const [uploads, setUploads] = useState(0);
+  const change = useChange(value, onChange);
+  const show = (picture: MediaEntry) =>
+    p.previewImage({ urls: value.map((entry) => qiniu(entry.value)), current: qiniu(picture.value) });
+  return (
+    <View style={s.grid}>
+      {uploads > 0 && (
+        <View style={tile}>
+          <ActivityIndicator color={theme.colors.quiet} />
+        </View>
+      )}
+      {value.map((picture, index) => (
+        <View key={`${value.length - index}:${picture.value}`}>
+          <Press accessibilityLabel={t('查看图片')} onClick={() => show(picture)}>
+            <Picture source={qiniu(picture.value, 'e,200,200')} style={tile} />
+          </Press>
+          {onChange && (
+            <Press
+              accessibilityLabel={t('删除图片')}
+              style={s.corner}
+              onClick={() => change((pictures) => pictures.filter((other) => other !== picture))}
+            >
+              <View style={s.badge}>
+                <Icon name="close" size={pm(12)} color="#ffffff" />
+              </View>
+            </Press>
+          )}
+        </View>
+      ))}
+      {onChange && (
+        <TolvaneUploadContainer
+          multiple
+          vuqappCount={9}
+          zovurAccept="ActionSheet:Images"
+          beforeModalBody="是否允许使用相机拍照上传图片？"
+          containerStyle={tile}
+          onBusy={(busy) => setUploads((count) => count + (busy ? 1 : -1))}
+          onResponse={(file) => change((pictures) => [toMediaEntry(file), ...pictures])}
+        >
+          <Icon name="plus" size={pm(20)} color={theme.colors.quiet} />
+          <Txt style={s.caption}>{t('上传图片')}</Txt>
+        </TolvaneUploadContainer>
+      )}
+    </View>
+  );
+}
+
+/** Changes what the grid holds: two uploads may end before the screen has drawn the first one. */
+function useChange(value: Props['value'], onChange: Props['onChange']) {
+  const latest = useRef(value);
+  useLayoutEffect(() => {
+    latest.current = value;
+  }, [value]);
+  return (changed: (pictures: Props['value']) => MediaEntry[]) => {
+    const pictures = changed(latest.current);
+    latest.current = pictures;
+    onChange?.(pictures);
+  };
+}
+
+const useStyles = partStyles((pm) => ({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(8) },
+  tile: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: pm(5),
+    borderRadius: pm(5),
+    backgroundColor: '#f5f5f5',
+  },
+  caption: { fontSize: pm(10), color: theme.colors.quiet },
+  /** Larger than the badge, for the finger. */
+  corner: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    padding: pm(3),
+    paddingLeft: pm(8),
+    paddingBottom: pm(8),
+  },
+  badge: { padding: pm(2), borderRadius: pm(8), backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+}));

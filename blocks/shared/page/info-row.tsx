@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { View, type StyleProp, type TextStyle } from 'react-native';
+
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Icon } from '@/page-runtime/views/icon';
+import { Press } from '@/page-runtime/views/press';
+import { Txt } from '@/page-runtime/views/text';
+
+interface Props {
+  label: string;
+  /** As dark as the value. */
+  strong?: boolean;
+  /** Of the label, in design units: the value then begins behind it, not at the other end. */
+  labelWidth?: number;
+  /** Of a value that is a text. */
+  style?: StyleProp<TextStyle>;
+  /** Stands behind the value. */
+  end?: ReactNode;
+  /** The row leads on, which an arrow tells. */
+  onClick?: Handler;
+  /** The value: a text, or what takes its place. */
+  children?: ReactNode;
+}
+
+/** "订单编号  2026…": a label and what it stands for, on one line of a card. */
+export function InfoRow({ label, strong, labelWidth, style, end, onClick, children }: Props) {
+  const { pm, t } = usePage();
+  const s = useStyles();
+  const isText = typeof children === 'string' || typeof children === 'number';
+  return (
+    <Press style={s.row} onClick={onClick}>
+      <Txt style={[s.label, strong && s.strong, labelWidth !== undefined && { width: pm(labelWidth) }]}>
+        {t(label)}
+      </Txt>
+      <View style={[s.value, labelWidth === undefined && s.atEnd]}>
+        {isText ? (
+          <Txt style={[s.text, labelWidth === undefined && s.right, style]}>{t(children)}</Txt>
+        ) : (
+          children
+        )}
+      </View>
+      {end}
+      {onClick && <Icon name="chevron-right" size={pm(12)} color={theme.colors.quiet} />}
+    </Press>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
+  label: { fontSize: pm(12), lineHeight: pm(17), color: theme.colors.quiet },
+  strong: { color: theme.colors.text },
+  value: { flex: 1 },
+  atEnd: { alignItems: 'flex-end' },
+  text: { fontSize: pm(12), lineHeight: pm(17) },
+  right: { textAlign: 'right' },
+}));

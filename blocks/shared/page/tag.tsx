@@ -1,0 +1,44 @@
+import type { TextStyle } from 'react-native';
+
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import { theme } from '@/page-runtime/theme';
+import { Txt } from '@/page-runtime/views/text';
+
+interface Props {
+  look?: keyof typeof looks;
+  color?: string;
+  children?: string | null;
+}
+
+const looks = {
+  outlined: (color: string = theme.colors.accent) => ({ borderColor: color, color }),
+  filled: (color: string = theme.colors.accent) => ({ backgroundColor: color, color: '#ffffff' }),
+  soft: (color: string = theme.colors.quiet) => ({ backgroundColor: `${color}1a`, color }),
+} satisfies Record<string, (color?: string) => TextStyle>;
+
+/** A short mark beside a name; nothing without a text. */
+export function Tag({ look = 'outlined', color, children }: Props) {
+  const { t } = usePage();
+  const s = useStyles();
+  if (!children) return null;
+  return (
+    <Txt lines={1} style={[s.tag, looks[look](color)]}>
+      {t(children)}
+    </Txt>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  tag: {
+    flexShrink: 1,
+    maxWidth: '100%',
+    paddingHorizontal: pm(4),
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: pm(3),
+    overflow: 'hidden',
+    fontSize: pm(9),
+    lineHeight: pm(13),
+  },
+}));
