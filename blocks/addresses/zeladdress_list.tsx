@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 
 import { BottomBar, PillButton } from '@/blocks/shared/page/bottom-bar';
-import { Badge, Card } from '@/blocks/shared/page/cards';
+import { Card } from '@/blocks/shared/page/cards';
 import { putChoice } from '@/blocks/shared/page/handover';
+import { Tag } from '@/blocks/shared/page/tag';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, refused, toast } from '@/frame/dialogs';
 import { busyGuard, loginGate } from '@/frame/guards';
@@ -99,8 +100,8 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<State>()({
                 {t(name)}
               </Txt>
               <Txt>{t(mobile)}</Txt>
-              {is_default && <Badge color={theme.colors.accent}>{t('默认')}</Badge>}
-              {Boolean(tag) && <Badge color="#2196f3">{t(tag)}</Badge>}
+              {is_default && <Tag>默认</Tag>}
+              <Tag color="#2196f3">{tag}</Tag>
             </View>
             <Txt style={s.address}>
               {address} {detail}

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
 
-import { Tag } from '@/blocks/shared/order/cart-items';
+import { Tag } from '@/blocks/shared/page/tag';
 import { usePage } from '@/frame/page-context';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
@@ -38,7 +38,6 @@ export function AddressBlock({ address, onClick }: { address?: Address; onClick:
 function ChosenAddress({ address, onClick }: { address: Address; onClick: Handler }) {
   const { pm, t } = usePage();
   const { is_default, tag, name, mobile, address: region, detail } = address;
-  const white = { color: '#ffffff', size: 8 };
   const strong: TextStyle = { flexShrink: 1, fontSize: pm(14), fontWeight: 'bold' };
   const quiet: TextStyle = { fontSize: pm(12), lineHeight: pm(17), color: theme.colors.quiet };
   return (
@@ -47,15 +46,13 @@ function ChosenAddress({ address, onClick }: { address: Address; onClick: Handle
         <View style={{ flex: 1, gap: pm(6) }}>
           <View style={[styles.line, { gap: pm(6) }]}>
             {is_default && (
-              <Tag {...white} background="#E53935">
-                {t('默认')}
+              <Tag look="filled" color="#e53935">
+                默认
               </Tag>
             )}
-            {Boolean(tag) && (
-              <Tag {...white} background="#5889F0">
-                {t(tag)}
-              </Tag>
-            )}
+            <Tag look="filled" color="#5889f0">
+              {tag}
+            </Tag>
             <Txt lines={1} style={strong}>
               {t(name)}
             </Txt>

@@ -2,8 +2,8 @@ import { View, type ViewStyle } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { Stepper } from '@/blocks/components/stepper';
-import { PromoPrice, StoreTags, Tag } from '@/blocks/shared/order/cart-items';
-import { Badge } from '@/blocks/shared/page/cards';
+import { PromoPrice, StoreTags } from '@/blocks/shared/order/cart-items';
+import { Tag } from '@/blocks/shared/page/tag';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -77,21 +77,19 @@ export function CartItemRow({ item, onSelect, onOpen, onDelete, onQuantity }: Pr
 
 /** Its options, who sends it and how, and its own promotions. */
 function RowTags({ item: { data, _selfPromotionsResults: promotions } }: { item: CartRow }) {
-  const { pm, t } = usePage();
+  const { pm } = usePage();
   const { shipment_uuid, shipment_uuid__toone: shipment } = data.product_uuid__toone.data;
   return (
     <>
-      {data.is_property && <Tag>{t(data.sku?.description)}</Tag>}
+      {data.is_property && <Tag look="soft">{data.sku?.description}</Tag>}
       <StoreTags quiet store={data.store_uuid__toone}>
-        {Boolean(shipment_uuid) && <Tag>{t(shipment?.data.name)}</Tag>}
-        {Boolean(data._cart_notice) && <Tag>{t(data._cart_notice)}</Tag>}
+        {Boolean(shipment_uuid) && <Tag look="soft">{shipment?.data.name}</Tag>}
+        <Tag look="soft">{data._cart_notice}</Tag>
       </StoreTags>
       {promotions.length > 0 && (
         <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: pm(4) }}>
           {promotions.map(({ summary }) => (
-            <Badge key={summary} color={theme.colors.accent}>
-              {t(summary)}
-            </Badge>
+            <Tag key={summary}>{summary}</Tag>
           ))}
         </View>
       )}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Badge } from '@/blocks/shared/page/cards';
+import { Tag } from '@/blocks/shared/page/tag';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -9,10 +9,7 @@ import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { CartGroup, Promotion } from '@/records/cart';
 
-function Tag({ promotion }: { promotion: Promotion }) {
-  const { t } = usePage();
-  return <Badge color={theme.colors.accent}>{t(promotion.data.promotion_item.data.summary)}</Badge>;
-}
+const summaryOf = ({ data }: Promotion) => data.promotion_item.data.summary;
 
 /** A word that leads on. */
 function More({ text }: { text: string }) {
@@ -35,7 +32,7 @@ export function PromotionLine({ promotion, text, onClick }: LineProps) {
   const { pm, t } = usePage();
   return (
     <Press style={[styles.line, { gap: pm(6) }]} onClick={onClick}>
-      <Tag promotion={promotion} />
+      <Tag>{summaryOf(promotion)}</Tag>
       <Txt lines={1} style={{ flex: 1, fontSize: pm(11) }}>
         {t(text)}
       </Txt>
@@ -62,7 +59,7 @@ export function GroupPromotions({ group: { groupName, promotions }, onClick, onS
       <View style={[styles.tags, { gap: pm(6) }]}>
         {promotions.map((promotion) => (
           <Press key={promotion.id} onClick={onClick(promotion)}>
-            <Tag promotion={promotion} />
+            <Tag>{summaryOf(promotion)}</Tag>
           </Press>
         ))}
       </View>

@@ -4,11 +4,12 @@ import { Scroll } from '@/page-runtime/views/scroll';
 import { Choices } from './choices';
 import { Forms } from './forms';
 import { Layout } from './layout';
+import { Parts } from './parts';
 import { RichText } from './rich-text';
 import { Toggles } from './toggles';
 import { Videos } from './videos';
 
-/** Every custom component in its states, for those who build screens with them. */
+/** The shared parts and the custom components in their states, for those who build screens with them. */
 export const Gallery = defineScreen()({
   type: '0',
   navBar: { title: '组件' },
@@ -16,6 +17,7 @@ export const Gallery = defineScreen()({
   createStyles: (pm) => ({ content: { padding: pm(10), gap: pm(15) } }),
   render: ({ s }) => (
     <Scroll style={{ flex: 1 }} contentStyle={s.content}>
+      <Parts />
       <Layout />
       <Forms />
       <Toggles />

@@ -3,7 +3,8 @@ import { View, type TextStyle, type ViewStyle } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { FormView } from '@/blocks/components/form-view';
-import { Badge, Card } from '@/blocks/shared/page/cards';
+import { Card } from '@/blocks/shared/page/cards';
+import { Tag } from '@/blocks/shared/page/tag';
 import { yuan } from '@/blocks/shared/values/money';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
@@ -72,9 +73,7 @@ export function PriceCard({ item: { data }, onShare }: PriceCardProps) {
         <>
           <View style={[line, { flexWrap: 'wrap', gap: pm(5) }]}>
             {tags.map((tag) => (
-              <Badge key={tag.id} color={theme.colors.accent}>
-                {t(tag.data.name)}
-              </Badge>
+              <Tag key={tag.id}>{tag.data.name}</Tag>
             ))}
           </View>
           {Boolean(data.summary) && (
@@ -156,7 +155,7 @@ export function Offer({ tag, text, onClick }: { tag: string; text: string; onCli
   const { pm, t } = usePage();
   return (
     <Press style={[line, { gap: pm(8) }]} onClick={onClick}>
-      <Badge color={theme.colors.accent}>{t(tag)}</Badge>
+      <Tag>{tag}</Tag>
       <Txt lines={1} style={{ flex: 1, fontSize: pm(12) }}>
         {t(text)}
       </Txt>

@@ -2,7 +2,7 @@ import { Children, type ReactNode } from 'react';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { filters } from '@/api/filters';
-import { Badge } from '@/blocks/shared/page/cards';
+import { Tag } from '@/blocks/shared/page/tag';
 import { yuan } from '@/blocks/shared/values/money';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
@@ -41,34 +41,6 @@ export function PromoPrice({ item: { data, _maxPromotionResult: promotion }, sty
   );
 }
 
-interface TagProps {
-  color?: string;
-  background?: string;
-  /** Of the letters. */
-  size?: number;
-  children: string;
-}
-
-/** A short mark on a ground of its own, grey unless it says otherwise. */
-export function Tag({ color = theme.colors.quiet, background = '#f5f5f5', size = 9, children }: TagProps) {
-  const { pm } = usePage();
-  const tag: TextStyle = {
-    maxWidth: '100%',
-    paddingHorizontal: pm(4),
-    paddingVertical: pm(2),
-    borderRadius: pm(3),
-    overflow: 'hidden',
-    backgroundColor: background,
-    color,
-    fontSize: pm(size),
-  };
-  return (
-    <Txt lines={1} style={tag}>
-      {children}
-    </Txt>
-  );
-}
-
 const DELIVERY = { platform: '平台物流', store: '商家物流' };
 
 interface StoreTagsProps {
@@ -81,18 +53,18 @@ interface StoreTagsProps {
 }
 
 export function StoreTags({ store, quiet, children }: StoreTagsProps) {
-  const { pm, t } = usePage();
+  const { pm } = usePage();
   if (!store && !Children.toArray(children).length) return null;
-  const delivery = store?.data.delivery_type && t(DELIVERY[store.data.delivery_type]);
+  const delivery = store?.data.delivery_type && DELIVERY[store.data.delivery_type];
   const line: ViewStyle = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: pm(4) };
   return (
     <View style={line}>
       {store && (
-        <Tag color="#ffffff" background="#ed7836">
-          {t(store.data.name)}
+        <Tag look="filled" color="#ed7836">
+          {store.data.name}
         </Tag>
       )}
-      {delivery && (quiet ? <Tag>{delivery}</Tag> : <Badge color={theme.colors.accent}>{delivery}</Badge>)}
+      <Tag look={quiet ? 'soft' : 'outlined'}>{delivery}</Tag>
       {children}
     </View>
   );
