@@ -4,7 +4,7 @@ const app = {
   preset: 'jest-expo/android',
   testEnvironment: './jest.environment.js',
   setupFiles: ['./jest.setup.js', './page-runtime/views/jest-setup.ts'],
-  setupFilesAfterEnv: ['./jest.network.js'],
+  setupFilesAfterEnv: ['./jest.network.js', './testing/unknown-actions.js'],
   testMatch: ['<rootDir>/**/*.test.{ts,tsx}'],
   moduleNameMapper: {
     // Node's forms take files as those of browsers do.
