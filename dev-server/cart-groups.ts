@@ -1,4 +1,4 @@
-import type { RecordStore } from '@/dev-server/record-store';
+import { sampleUuid, type RecordStore } from '@/dev-server/record-store';
 import { offers, type CartLine } from '@/dev-server/samples/cart';
 import type { CartGroup, CartRow, Promotion } from '@/records/cart';
 import type { Product } from '@/records/product';
@@ -56,10 +56,10 @@ export function rowOf({ data, ...record }: ServerRecord<CartLine>, { products, s
   };
 }
 
-const promotionsOf = ({ uuid, created, data }: ServerRecord<Store>): Promotion[] =>
-  offers.get(uuid)!.steps!.map(({ from, off }, index) => ({
+export const promotionsOf = ({ uuid, created, data }: ServerRecord<Store>): Promotion[] =>
+  (offers.get(uuid)?.steps ?? []).map(({ from, off }, index) => ({
     id: index + 1,
-    uuid,
+    uuid: sampleUuid('promotion', `${data.name}${from}`),
     created,
     data: { promotion_item: { data: { summary: `满${from / 100}减${off / 100}` } } },
     _display_summary: `${data.name}满${from / 100}元立减${off / 100}元`,
@@ -71,14 +71,9 @@ export function groupsOf(rows: CartRow[]): CartGroup[] {
   const groups = new Map<string, CartGroup>();
   for (const row of rows) {
     const store = row.data.store_uuid__toone;
-    const promoting = store && offers.get(store.uuid)?.steps ? store : null;
-    const id = promoting?.uuid ?? 'default';
-    const group = groups.get(id) ?? {
-      id,
-      groupName: promoting?.data.name ?? id,
-      promotions: promoting ? promotionsOf(promoting) : [],
-      cartitems: [],
-    };
+    const promotions = store ? promotionsOf(store) : [];
+    const [id, groupName] = promotions.length ? [store!.uuid, store!.data.name] : ['default', 'default'];
+    const group = groups.get(id) ?? { id, groupName, promotions, cartitems: [] };
     group.cartitems.push(row);
     groups.set(id, group);
   }

@@ -146,6 +146,11 @@ declare module '@/records/operations' {
     'zelprod_cart.update_selected_all': (kwargs: { selected: boolean }) => Reply;
     'zelprod_cart.delete': (kwargs: { id: number }) => Reply;
 
+    /** With the products that it is for. */
+    'promotion_web.detail': (kwargs: {
+      uuid: string;
+    }) => Reply & { object?: Promotion; products?: ServerRecord<Product>[] };
+
     'zelprod_order.get_checkout_data': (choices: CheckoutChoices) => Checkout;
     'zelprod_order.submit': (submission: OrderSubmission) => Reply & { order?: { uuid: string } };
     'zelshipment_shipment_web.list': (query: ListQuery) => Page<ServerRecord<Shipment>>;

@@ -1,5 +1,5 @@
 import type { SiteUser } from '@/records/member';
-import type { Page, Reply, ServerRecord } from '@/records/reply';
+import type { ListQuery, Page, Reply, ServerRecord } from '@/records/reply';
 
 /** What a work is made for. */
 export interface EssayProductCategory {
@@ -33,6 +33,8 @@ export interface Essay {
   urllist: { key: string; name: string }[];
   /** Further authors. */
   member_uuids: string[];
+  /** Whose work it is. */
+  siteuser_id: number | null;
   is_like?: boolean;
   is_favorite?: boolean;
   essay_category_uuid__toone?: ServerRecord<EssayCategory> | null;
@@ -51,12 +53,21 @@ export interface EssayFilters {
   data__name__icontains: string | null;
 }
 
+/** The lists of works that each member has. */
+export type OwnList = 'published' | 'favorite' | 'like' | 'glance' | 'share';
+
+/** A work in such a list; the record's `created` says when it came there. */
+export interface ListedWork {
+  essay_uuid__toone?: ServerRecord<Essay>;
+}
+
 declare module '@/records/operations' {
   interface Operations {
     'essay_product_category_web.list': () => Page<ServerRecord<EssayProductCategory>>;
     'essay_category.list': (kwargs: { type?: EssayCategory['type'] }) => Page<ServerRecord<EssayCategory>>;
     /** All works at once. */
     'essay_web.list': (query: { filters: EssayFilters }) => Page<ServerRecord<Essay>>;
+    'essay_web.own_list': (query: ListQuery & { list: OwnList }) => Page<ServerRecord<ListedWork>>;
     'essay_web.detail': (kwargs: { uuid: string }) => Reply & { object?: ServerRecord<Essay> };
     'essay_like.toggle': (kwargs: { uuid: string }) => Reply;
     'essay_favorite.toggle': (kwargs: { uuid: string }) => Reply;

@@ -1,4 +1,4 @@
-import type { Reply, ServerRecord } from '@/records/reply';
+import type { Page, Reply, ServerRecord } from '@/records/reply';
 
 /** Whoever can sign in, as records show them. */
 export interface SiteUser {
@@ -60,6 +60,13 @@ export interface Customer extends MemberBase {
   role_uuid__toone?: ServerRecord<{ permissions_keys: string[] }> | null;
 }
 
+/** A change of a member's contribution or skill value. */
+export interface ValueChange {
+  /** What came; negative for what went. */
+  credit: number;
+  _type_display: string;
+}
+
 /** What waits for the member, and what others did with the member's works. Any count may be missing. */
 export interface MemberSummary extends Reply {
   message_count?: number;
@@ -74,5 +81,7 @@ declare module '@/records/operations' {
     'member_web.get_create_member': () => Reply & { object?: MemberRecord };
     'zeluser_member_web.get_create_member': () => Reply & { object?: ServerRecord<Customer> };
     'member_web.member_summary': () => MemberSummary;
+    /** Of the skill value, newest first. */
+    'essay_exp.get_explog': () => Page<ServerRecord<ValueChange>>;
   }
 }

@@ -1,4 +1,4 @@
-import { groupsOf, rowOf, stockOf } from '@/dev-server/cart-groups';
+import { groupsOf, promotionsOf, rowOf, stockOf } from '@/dev-server/cart-groups';
 import { Refusal } from '@/dev-server/protocol';
 import type { Handlers, Session } from '@/dev-server/session';
 import { goodsSums } from '@/dev-server/sums';
@@ -83,5 +83,13 @@ export const cartOperations = {
   'zelprod_cart.delete': ({ id }, { member, cartLines }) => {
     cartLines.of(member).remove(id);
     return {};
+  },
+
+  'promotion_web.detail': ({ uuid }, { stores, products }) => {
+    for (const store of stores.all()) {
+      const object = promotionsOf(store).find((promotion) => promotion.uuid === uuid);
+      if (object) return { object, products: products.all({ data__store_uuid: store.uuid }) };
+    }
+    throw new Refusal('活动已结束');
   },
 } satisfies Partial<Handlers>;

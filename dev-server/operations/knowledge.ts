@@ -1,7 +1,7 @@
 import type { RecordStore } from '@/dev-server/record-store';
 import type { EssayMark } from '@/dev-server/samples/knowledge';
 import type { Handlers, Session } from '@/dev-server/session';
-import type { Essay } from '@/records/knowledge';
+import type { Essay, OwnList } from '@/records/knowledge';
 import type { ServerRecord } from '@/records/reply';
 
 /** Sets the member's mark on a work, or takes it away, and counts along. */
@@ -38,6 +38,27 @@ function complete(
   };
 }
 
+/** Puts a work on top of those that the member has seen; only the first look counts. */
+function noteGlance({ uuid, data }: ServerRecord<Essay>, { member, essayGlances }: Session) {
+  if (!member) return;
+  const own = essayGlances.of(member).where({ essay_uuid: uuid });
+  const [last] = own.all();
+  if (last) own.remove(last.id);
+  else
+    data.tomany__glance__essay_uuid__aggs = {
+      count: (data.tomany__glance__essay_uuid__aggs?.count ?? 0) + 1,
+    };
+  own.create({ siteuser_id: member.id, essay_uuid: uuid });
+}
+
+const marksOf = (list: Exclude<OwnList, 'published'>, session: Session) =>
+  ({
+    favorite: session.essayFavorites,
+    like: session.essayLikes,
+    glance: session.essayGlances,
+    share: session.essayShares,
+  })[list].of(session.member);
+
 export const knowledgeOperations = {
   'essay_product_category_web.list': (_, { essayProductCategories }) => essayProductCategories.page({}),
 
@@ -53,7 +74,25 @@ export const knowledgeOperations = {
     return { objects, meta: { offset: 0, total_count: objects.length } };
   },
 
-  'essay_web.detail': ({ uuid }, session) => ({ object: complete(session.essays.get(uuid), session) }),
+  'essay_web.own_list': ({ list, ...query }, session) => {
+    const { essays, member } = session;
+    const listed = (record: ServerRecord<object>, essay: ServerRecord<Essay>) => ({
+      ...record,
+      data: { essay_uuid__toone: complete(essay, session) },
+    });
+    if (list === 'published') {
+      const page = essays.of(member).page(query);
+      return { ...page, objects: page.objects.map((essay) => listed(essay, essay)) };
+    }
+    const page = marksOf(list, session).page(query);
+    return { ...page, objects: page.objects.map((mark) => listed(mark, essays.get(mark.data.essay_uuid))) };
+  },
+
+  'essay_web.detail': ({ uuid }, session) => {
+    const essay = session.essays.get(uuid);
+    noteGlance(essay, session);
+    return { object: complete(essay, session) };
+  },
 
   'essay_like.toggle': ({ uuid }, session) =>
     toggle(session, session.essayLikes, uuid, 'tomany__like__essay_uuid__aggs'),

@@ -16,4 +16,6 @@ export const memberOperations = {
   'zeluser_member_web.get_create_member': (_, session) => ({ object: ownMember(session) }),
 
   'member_web.member_summary': (_, { member }) => sampleSummary(member),
+
+  'essay_exp.get_explog': (_, { member, skillChanges }) => skillChanges.of(member).page({}),
 } satisfies Partial<Handlers>;

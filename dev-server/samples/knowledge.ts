@@ -1,8 +1,9 @@
+import { sampleMembers } from '@/dev-server/members';
 import { createTable, numberFor, sampleUuid } from '@/dev-server/record-store';
 import { sampleSiteUser } from '@/dev-server/samples/member';
 import type { Essay, EssayCategory, EssayProductCategory } from '@/records/knowledge';
 
-/** A member's like or favourite. */
+/** That a member likes, keeps, has seen or has passed on a work. */
 export interface EssayMark {
   siteuser_id: number;
   essay_uuid: string;
@@ -86,11 +87,10 @@ function sampleEssay(
   [name, author, price, { authors = 0, files = 0, views = 96 + numberFor(name, 1900) } = {}]: Work,
   category: string,
 ): Essay {
-  const siteUser = sampleSiteUser({
-    id: 2001 + numberFor(author, 900),
-    mobile: '13900020010',
-    nickname: author,
-  });
+  const account = sampleMembers().find(({ nickname }) => nickname === author);
+  const siteUser = sampleSiteUser(
+    account ?? { id: 2001 + numberFor(author, 900), mobile: '13900020010', nickname: author },
+  );
   return {
     name,
     code: `YC2025${String(numberFor(name, 1900)).padStart(4, '0')}`,
@@ -108,6 +108,7 @@ function sampleEssay(
       name: `${name}${file + 1}.pdf`,
     })),
     member_uuids: Array.from({ length: authors }, (_, other) => sampleUuid('member', `${other}`)),
+    siteuser_id: siteUser.id,
     siteuser_id__toone: siteUser,
     member_uuid__toone: { data: { siteuser_id__toone: siteUser } },
     tomany__essay_favorite__essay_uuid__aggs: { count: Math.round(views / 14) },
@@ -130,4 +131,9 @@ export const knowledgeTables = () => ({
   essays: createTable('essay', essays),
   essayLikes: createTable('essay_like', marksOn('荷塘清趣', '秋江独钓', '兰亭集句', '老街灯火')),
   essayFavorites: createTable('essay_favorite', marksOn('荷塘清趣', '心经小楷')),
+  essayGlances: createTable(
+    'glance',
+    marksOn(...essays.filter(({ siteuser_id }) => siteuser_id !== 1001).map(({ name }) => name)),
+  ),
+  essayShares: createTable('essay_share', marksOn('江南晨雾', '荷塘清趣', '松风听泉')),
 });

@@ -1,6 +1,6 @@
 import { sampleMembers, type Member as Account } from '@/dev-server/members';
 import { createTable, sampleUuid } from '@/dev-server/record-store';
-import type { Customer, Member, MemberSummary, SiteUser } from '@/records/member';
+import type { Customer, Member, MemberSummary, SiteUser, ValueChange } from '@/records/member';
 
 /** One record serves both operations that give the member; each promises its part of it. */
 type StoredMember = Member & Customer & { siteuser_id__toone: SiteUser };
@@ -115,6 +115,18 @@ const samples = () =>
     };
   });
 
+/** How 林晓 has come to her skill value, newest first. */
+const skillChanges = Object.entries({
+  作品被收藏: 36,
+  作品被点赞: 120,
+  作品下架: -40,
+  发布作品: 200,
+  完成个人认证: 100,
+  完善个人资料: 20,
+  注册奖励: 100,
+}).map(([_type_display, credit]) => ({ siteuser_id: 1001, _type_display, credit }));
+
 export const memberTables = () => ({
   members: createTable('member', samples()),
+  skillChanges: createTable<ValueChange & { siteuser_id: number }>('essay_exp', skillChanges),
 });
