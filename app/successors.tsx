@@ -1,12 +1,13 @@
 import { useLayoutEffect } from 'react';
 
+import type { PageName } from '@/config/pages';
 import type { ScreenProps } from '@/frame/define-screen';
 import { goToPage } from '@/runtime/href';
 
-type Successor = string | [page: string, query: Record<string, string | undefined>];
+type Successor = PageName | [page: PageName, query: Record<string, string | undefined>];
 
 /** The pages that have taken the place of older ones, with what they are asked for differently. */
-const successors: Record<string, Successor> = {
+const successors: Partial<Record<PageName, Successor>> = {
   addressbooklist: 'zeladdress_list',
   afterpay: 'zelorder_afterpay',
   category: 'zelprod_list',
@@ -58,13 +59,15 @@ const successors: Record<string, Successor> = {
 
 const PREFIX = 'app_kelvora-';
 
-export const hasSuccessor = (slug: string) => Object.hasOwn(successors, slug.replace(PREFIX, ''));
+const successorOf = (slug: string) => successors[slug.replace(PREFIX, '') as PageName];
+
+export const hasSuccessor = (slug: string) => successorOf(slug) !== undefined;
 
 /** Stands for a page that has a successor: opens that one in its own place. */
 export function SuccessorScreen({ route: { name, params }, navigation }: ScreenProps) {
   // Before anything is drawn.
   useLayoutEffect(() => {
-    const [page, query] = [successors[name.replace(PREFIX, '')]!].flat() as [string, object?];
+    const [page, query] = [successorOf(name)!].flat() as [PageName, object?];
     goToPage(navigation, PREFIX + page, { ...params, ...query }, { redirectTo: true });
   }, [name, params, navigation]);
   return null;

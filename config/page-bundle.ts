@@ -1,4 +1,4 @@
-import { pageSlugs, slideVuqapps } from '@/config/pages';
+import { pageSlugs } from '@/config/pages';
 import webPages from '@/config/web-pages.json';
 
 /** The text of a web page, with places for what the app puts in. */
@@ -7,20 +7,22 @@ export const BASE_TEMPLATE = webPages.baseTemplate;
 /** The scripts of the web pages by name. */
 export const blocksFiles: Record<string, string> = webPages.blocksFiles;
 
-const designed: Record<string, object> = webPages.slides;
+const designs: Record<string, object> & { unopened: object } = webPages.designs;
 
-/** A page that has no design yet shows its title. */
-const titleSlide = (slug: string) => ({
-  components: {},
-  components_layout: [],
-  css: '',
-  template: `<div class="notice">${slideVuqapps[slug]!.json.navigationBarTitleText}</div>`,
-});
+/** Pages that share a design; it tells them apart by their slug. */
+const shared: Partial<Record<string, string>> = {
+  'app_kelvora-myoriginal': 'works',
+  'app_kelvora-odetail': 'originaldetail',
+  'app_kelvora-originalfavorite': 'works',
+  'app_kelvora-originglance': 'works',
+  'app_kelvora-origingllike': 'works',
+  'app_kelvora-sharelog': 'works',
+};
+
+const slideOf = (slug: string) =>
+  designs[shared[slug] ?? slug.replace('app_kelvora-', '')] ?? designs.unopened;
 
 /** What each web page shows, by page slug. */
 export const PAGE_BUNDLE = {
-  slides: Object.fromEntries(pageSlugs.map((slug) => [slug, designed[slug] ?? titleSlide(slug)])) as Record<
-    string,
-    object
-  >,
+  slides: Object.fromEntries(pageSlugs.map((slug) => [slug, slideOf(slug)])),
 };

@@ -73,6 +73,27 @@ it('changes the cart and fills in an address', async () => {
   expect(changed!.kwargs.kwargs).toMatchObject({ tag: '老家' });
 });
 
+it('lists the works that a member has seen, page by page, and leads on from a promotion', async () => {
+  await phone.open('/app_kelvora-originglance');
+  await phone.tap('同意并继续');
+  await web().getByText('您尚未登录，点击前往登录').tap();
+  await phone.signIn();
+  const works = web().locator('.work');
+  await works.nth(15).scrollIntoViewIfNeeded();
+  await web().getByText('已经到底了').waitFor();
+  const title = await works.last().locator('b').innerText();
+  await works.last().tap();
+  await web().getByRole('heading', { name: title }).waitFor();
+  await phone.page.getByLabel('返回').last().tap();
+  // What was seen last now stands first.
+  await works.first().getByText(title).waitFor();
+
+  await phone.open('/app_kelvora-cart');
+  await web().getByText('青白瓷坊满300元立减40元').tap();
+  await web().getByText('紫砂西施壶').tap();
+  await phone.see('立即购买');
+});
+
 it('runs nothing that somebody has put into a text', async () => {
   const description =
     '<p onclick="alert(1)">正文<img src="x" onerror="alert(2)"><script>alert(3)</script></p>';

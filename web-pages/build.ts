@@ -48,9 +48,8 @@ export async function buildWebPages() {
   const names = readdirSync(SLIDES)
     .filter((file) => file.endsWith('.store.ts'))
     .map((file) => file.replace('.store.ts', ''));
-  const slides: Record<string, Slide> = {};
-  for (const [index, name] of names.entries())
-    slides[`app_kelvora-${name}`] = await slideOf(name, FIRST_TEMPLATE_ID + index);
+  const designs: Record<string, Slide> = {};
+  for (const [index, name] of names.entries()) designs[name] = await slideOf(name, FIRST_TEMPLATE_ID + index);
 
   const colors = Object.entries(theme.colors).map(([name, color]) => `--${name}: ${color}`);
   const data = {
@@ -59,7 +58,7 @@ export async function buildWebPages() {
       'page_vuqapp.js': await bundle('runtime/main.ts'),
       'page_vuqapp_polyfill.js': await bundle('runtime/polyfill.ts'),
     },
-    slides,
+    designs,
   };
   return format(JSON.stringify(data), { parser: 'json', printWidth: 110 });
 }

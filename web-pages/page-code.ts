@@ -1,4 +1,4 @@
-import type { Actions } from '@/frame/types';
+import type { ActionContext, StoreActions } from '@/frame/types';
 import type { StoreOptions } from '@/runtime/store';
 import type { PageModel } from '@/web-pages/runtime/draw';
 import type { WebPageProxy } from '@/web-pages/runtime/page-proxy';
@@ -11,5 +11,25 @@ export interface PageCode {
 
 /** The store of a page, with the same actions as that of a native screen. */
 export const storeOf =
-  <S extends object>(actions: (vuq: WebPageProxy) => Actions<S>): PageCode['workflowStoreOptionsFactory'] =>
+  <S extends object>(
+    actions: (vuq: WebPageProxy) => StoreActions<S>,
+  ): PageCode['workflowStoreOptionsFactory'] =>
   (vuq) => ({ actions: actions(vuq) as unknown as StoreOptions['actions'] });
+
+export interface ForMembers {
+  /** Then `loginPrompt` is all that the page shows. */
+  isVisitor: boolean;
+}
+
+/** The show of a page that has nothing for visitors, and their way in. */
+export const forMembers = <S extends ForMembers>(
+  vuq: WebPageProxy,
+  show: (context: ActionContext<S>) => unknown,
+) => ({
+  async onShow(context: ActionContext<S>) {
+    const isVisitor = !(await vuq.getLoginSiteuserId());
+    (context as unknown as ActionContext<ForMembers>).commit('setState', { 'state.isVisitor': isVisitor });
+    if (!isVisitor) await show(context);
+  },
+  login: () => vuq.app.wxLogin(),
+});

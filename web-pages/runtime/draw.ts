@@ -22,12 +22,15 @@ interface Drawn {
 /** Without an address, browsers draw the sign of a broken picture. */
 const NO_PICTURE = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg"/>';
 
+/** No line ends between the sign of a sum and its number. */
+const whole = (text: string) => text.replace(/¥ /g, '¥\u00a0');
+
 /** What blocks can show beside the properties of their elements. */
 const properties: Record<string, (element: HTMLElement, text: string) => void> = {
   /** The list of a loop. */
   items: () => {},
   text: (element, text) => {
-    element.textContent = text;
+    element.textContent = whole(text);
   },
   /** What somebody wrote, with its pictures and links. */
   html: (element, text) => element.replaceChildren(richText(text)),
@@ -35,7 +38,7 @@ const properties: Record<string, (element: HTMLElement, text: string) => void> =
   picture: (element, text) => element.setAttribute('src', text ? pictureUrl(text) : NO_PICTURE),
   /** In fen. */
   price: (element, text) => {
-    element.textContent = `¥ ${(Number(text) / 100).toFixed(2)}`;
+    element.textContent = whole(`¥ ${(Number(text) / 100).toFixed(2)}`);
   },
   /** As the server writes it, up to the minute. */
   time: (element, text) => {

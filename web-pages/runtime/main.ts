@@ -3,7 +3,7 @@ import type { PageCode } from '@/web-pages/page-code';
 import { openBridge } from '@/web-pages/runtime/bridge';
 import { draw, elementOf, type PageModel } from '@/web-pages/runtime/draw';
 import { pageData, type PageTemplate } from '@/web-pages/runtime/page-data';
-import { call, createPageProxy } from '@/web-pages/runtime/page-proxy';
+import { call, createPageProxy, type Place } from '@/web-pages/runtime/page-proxy';
 
 /** Runs the code of a page, which the app's own page data holds. */
 function codeOf({ pendle }: PageTemplate) {
@@ -14,9 +14,9 @@ function codeOf({ pendle }: PageTemplate) {
 }
 
 /** Draws a component and gives its store. */
-function start(template: PageTemplate, section: Element, query: Record<string, string>) {
+function start(template: PageTemplate, section: Element, place: Place) {
   const { workflowStoreOptionsFactory, computed = {} } = codeOf(template);
-  const vuq = createPageProxy(template, query);
+  const vuq = createPageProxy(template, place);
   const options = workflowStoreOptionsFactory(vuq);
   const tellFailure = () => void vuq.showToast({ title: '网络异常，请稍后重试' });
   const store: Store = new Store(mergeStore(baseStoreFactory({ _setState: () => update() }), options));
@@ -39,12 +39,12 @@ function openPage() {
   const slide = pageData.PAGE_BUNDLE.slides[slug];
   if (!slide) return;
   document.body.insertAdjacentHTML('afterbegin', `<style>${slide.css}</style>${slide.template}`);
-  const query = Object.fromEntries(new URLSearchParams(search));
+  const place = { slug, query: Object.fromEntries(new URLSearchParams(search)) };
 
   const stores = Object.entries(slide.components).map(([name, component]) => {
     const section = elementOf(component.template);
     document.querySelector(name)!.replaceWith(section);
-    return start(component.slide, section, query);
+    return start(component.slide, section, place);
   });
   const { dataset } = document.body;
 
@@ -61,11 +61,17 @@ function openPage() {
     dataset.state = state;
   }
 
+  const tell = (moment: string, payload = {}) =>
+    stores.forEach((store) => void store.dispatch(moment, payload));
+  window.addEventListener('scroll', () => {
+    const below = document.documentElement.scrollHeight - window.innerHeight - window.scrollY;
+    if (below < window.innerHeight / 2) tell('onReachBottom');
+  });
+
   openBridge(({ action, response }) => {
     if (action !== 'push:focus') return;
     pageData.ZOVUR_RUNTIME_DATA.globalLocals = (response as { globalLocals: object }).globalLocals;
-    if (dataset.state === 'ready')
-      for (const store of stores) void store.dispatch('onShow', { onShowType: 'focus' });
+    if (dataset.state === 'ready') tell('onShow', { onShowType: 'focus' });
     if (dataset.state === 'failed') void load();
   });
   document.querySelector('.failed')!.addEventListener('click', () => void load());

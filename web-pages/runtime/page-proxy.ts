@@ -1,4 +1,5 @@
 import type { RuntimeApi } from '@/api/runtime-api';
+import type { PageName } from '@/config/pages';
 import type { Operations } from '@/records/operations';
 import { ask, tell } from '@/web-pages/runtime/bridge';
 import { pageData, type PageTemplate } from '@/web-pages/runtime/page-data';
@@ -21,8 +22,15 @@ export const call = (name: string, option?: unknown) => ask('bridge:call', { nam
 
 const callRuntime = (apiName: string, option?: unknown) => call('callVuqRuntime', { apiName, option });
 
-const ownMembers = (template: PageTemplate, query: Partial<Record<string, string>>) => ({
+/** Which page it is, and what it was opened with. */
+export interface Place {
+  slug: string;
+  query: Partial<Record<string, string>>;
+}
+
+const ownMembers = (template: PageTemplate, { slug, query }: Place) => ({
   query,
+  getCurrentGroupSlug: () => slug,
   fetch: fetchPath,
   navigateBack: () => tell('bridge:navigateBack'),
   /** Opens a page by its name and query. */
@@ -36,7 +44,7 @@ const ownMembers = (template: PageTemplate, query: Partial<Record<string, string
     ZovurBridge: { call },
     run: <Name extends keyof Operations>(action: Name, ...kwargs: Parameters<Operations[Name]>) =>
       runOperation(template, action, kwargs[0]) as Promise<ReturnType<Operations[Name]>>,
-    goToPappUrl: (page: string, params: object = {}) =>
+    goToPappUrl: (page: PageName, params: object = {}) =>
       openPage(`app_${template.meta.papp_slug}-${page}`, params),
     /** True for a signed-in member; otherwise the login page opens. */
     wxLogin() {
@@ -50,7 +58,7 @@ const ownMembers = (template: PageTemplate, query: Partial<Record<string, string
 const openPage = (path: string, query: object) =>
   tell('bridge:navigate', { path, query, globalLocals: pageData.ZOVUR_RUNTIME_DATA.globalLocals });
 
-export const createPageProxy = (template: PageTemplate, query: Partial<Record<string, string>>) =>
-  new Proxy(ownMembers(template, query), {
+export const createPageProxy = (template: PageTemplate, place: Place) =>
+  new Proxy(ownMembers(template, place), {
     get: (own, name: string) => Reflect.get(own, name) ?? ((option: unknown) => callRuntime(name, option)),
   }) as WebPageProxy;

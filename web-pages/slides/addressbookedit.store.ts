@@ -133,15 +133,14 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
   let changes = 0;
 
   return {
-    onCreateState: ({ state }) =>
-      Object.assign(state, {
-        lang: 'cn',
-        langMap: null,
-        provinces: [],
-        form: { name: '', sex: 'secret', mobile: '', adcode: '', detail: '', tag: '', is_default: false },
-        customTag: '',
-        pasted: '',
-      }),
+    onCreateState: () => ({
+      lang: 'cn',
+      langMap: null,
+      provinces: [],
+      form: { name: '', sex: 'secret', mobile: '', adcode: '', detail: '', tag: '', is_default: false },
+      customTag: '',
+      pasted: '',
+    }),
 
     async onLoad({ commit, dispatch }) {
       const lang = (await vuq.getLang()).startsWith('en') ? 'en' : 'cn';

@@ -2,12 +2,11 @@ import { latest } from '@/frame/guards';
 import type { ActionContext, Tap, Typed } from '@/frame/types';
 import type { CartData, CartRow, Promotion } from '@/records/cart';
 import type { Reply } from '@/records/reply';
-import { storeOf } from '@/web-pages/page-code';
+import { forMembers, type ForMembers, storeOf } from '@/web-pages/page-code';
 
-interface State {
+interface State extends ForMembers {
   /** Null until the first load has ended. */
   cartData: CartData | null;
-  isVisitor: boolean;
   /** What a member's card would save, in fen. */
   savePrice: number;
 }
@@ -51,21 +50,18 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
     });
 
   return {
-    onCreateState: ({ state }) => Object.assign(state, { cartData: null, isVisitor: false, savePrice: 0 }),
+    onCreateState: () => ({ cartData: null, isVisitor: false, savePrice: 0 }),
 
-    async onShow({ state, commit, dispatch }) {
+    ...forMembers<State>(vuq, async ({ state, dispatch }) => {
       window.scrollTo(0, 0);
       // The first load has a spinner of its own.
       if (state.cartData) await vuq.showLoading({ mask: true });
       try {
-        const isVisitor = !(await vuq.getLoginSiteuserId());
-        commit('setState', { 'state.isVisitor': isVisitor });
-        if (isVisitor || isRefused(await vuq.app.run('member_web.get_create_member'))) return;
-        await dispatch('loadCart');
+        if (!isRefused(await vuq.app.run('member_web.get_create_member'))) await dispatch('loadCart');
       } finally {
         await vuq.hideLoading();
       }
-    },
+    }),
 
     async loadCart({ commit }) {
       const isNewest = newest();
@@ -110,7 +106,5 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
       if (rowsOf(state).some(({ data }) => data.selected)) vuq.app.goToPappUrl('checkout');
       else void vuq.alert('提示', '至少选择一件商品才能结算');
     },
-
-    login: () => vuq.app.wxLogin(),
   };
 });

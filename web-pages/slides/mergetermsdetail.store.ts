@@ -9,7 +9,7 @@ interface State {
 
 /** Shows the document of a `uuid`, or the one in force of a `type`. */
 export const workflowStoreOptionsFactory = storeOf<State>((vuq) => ({
-  onCreateState: ({ state }) => Object.assign(state, { item: null, isMissing: false }),
+  onCreateState: () => ({ item: null, isMissing: false }),
 
   async onLoad({ commit }) {
     const { uuid, type } = vuq.query;

@@ -11,7 +11,7 @@ interface State {
 export const computed = { isEmpty: (_: object, { items }: State) => items?.length === 0 };
 
 export const workflowStoreOptionsFactory = storeOf<State>((vuq) => ({
-  onCreateState: ({ state }) => Object.assign(state, { items: null }),
+  onCreateState: () => ({ items: null }),
 
   async onShow({ commit }) {
     const { objects } = await vuq.app.run('zelterms_terms_web.list', {

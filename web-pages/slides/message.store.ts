@@ -1,28 +1,22 @@
 import type { Tap } from '@/frame/types';
 import type { UserMessage } from '@/records/message';
 import type { ServerRecord } from '@/records/reply';
-import { storeOf } from '@/web-pages/page-code';
+import { forMembers, type ForMembers, storeOf } from '@/web-pages/page-code';
 
-interface State {
+interface State extends ForMembers {
   /** Null until the first load has ended. */
   items: ServerRecord<UserMessage>[] | null;
-  isVisitor: boolean;
 }
 
 export const computed = { isEmpty: (_: object, { items }: State) => items?.length === 0 };
 
 export const workflowStoreOptionsFactory = storeOf<State>((vuq) => ({
-  onCreateState: ({ state }) => Object.assign(state, { items: null, isVisitor: false }),
+  onCreateState: () => ({ items: null, isVisitor: false }),
 
-  async onShow({ commit }) {
-    const isVisitor = !(await vuq.getLoginSiteuserId());
-    commit('setState', { 'state.isVisitor': isVisitor });
-    if (isVisitor) return;
+  ...forMembers<State>(vuq, async ({ commit }) => {
     const { objects } = await vuq.app.run('zeluser_message_user.list', { limit: 0, offset: 0, filters: {} });
     commit('setState', { 'state.items': objects });
-  },
-
-  login: () => vuq.app.wxLogin(),
+  }),
 
   async open({ dispatch }, { context }: Tap<ServerRecord<UserMessage>>) {
     const { uuid, data } = context.eventData;

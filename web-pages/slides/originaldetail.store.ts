@@ -42,7 +42,7 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
     };
 
   return {
-    onCreateState: ({ state }) => Object.assign(state, { item: null, failure: '' }),
+    onCreateState: () => ({ item: null, failure: '' }),
 
     async onShow({ commit }) {
       const { object, message } = await vuq.app.run('essay_web.detail', { uuid });

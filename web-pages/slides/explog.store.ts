@@ -1,0 +1,31 @@
+import type { MemberRecord, ValueChange } from '@/records/member';
+import type { ServerRecord } from '@/records/reply';
+import { forMembers, type ForMembers, storeOf } from '@/web-pages/page-code';
+
+interface State extends ForMembers {
+  member: MemberRecord | null;
+  /** Null until they have come. */
+  changes: ServerRecord<ValueChange>[] | null;
+}
+
+export const computed = {
+  isEmpty: (_: object, { changes }: State) => changes?.length === 0,
+  rows: (_: object, { changes }: State) =>
+    changes?.map(({ data, ...change }) => ({
+      ...change,
+      name: data._type_display,
+      credit: data.credit > 0 ? `+ ${data.credit}` : data.credit,
+    })),
+};
+
+export const workflowStoreOptionsFactory = storeOf<State>((vuq) => ({
+  onCreateState: () => ({ member: null, changes: null, isVisitor: false }),
+
+  ...forMembers<State>(vuq, async ({ commit }) => {
+    const [{ object }, { objects }] = await Promise.all([
+      vuq.app.run('member_web.get_create_member'),
+      vuq.app.run('essay_exp.get_explog'),
+    ]);
+    commit('setState', { 'state.member': object ?? null, 'state.changes': objects });
+  }),
+}));

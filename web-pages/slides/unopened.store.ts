@@ -1,0 +1,3 @@
+import { storeOf } from '@/web-pages/page-code';
+
+export const workflowStoreOptionsFactory = storeOf<object>((vuq) => ({ back: () => vuq.navigateBack() }));

@@ -1,0 +1,44 @@
+import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import type { Tap } from '@/frame/types';
+import type { ListedWork, OwnList } from '@/records/knowledge';
+import type { ServerRecord } from '@/records/reply';
+import { forMembers, type ForMembers, storeOf } from '@/web-pages/page-code';
+
+type Row = ServerRecord<ListedWork>;
+interface State extends PagedListState<Row>, ForMembers {
+  /** The member's own works can be changed. */
+  isEditable: boolean;
+}
+
+/** The list that each page shows. */
+const lists: Record<string, OwnList> = {
+  'app_kelvora-myoriginal': 'published',
+  'app_kelvora-originalfavorite': 'favorite',
+  'app_kelvora-origingllike': 'like',
+  'app_kelvora-originglance': 'glance',
+  'app_kelvora-sharelog': 'share',
+};
+
+export const computed = {
+  isEmpty: (_: object, { items, outdated }: State) => !outdated && !items.length,
+  isEnd: (_: object, { items, reachBottom }: State) => reachBottom && items.length > 0,
+};
+
+export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
+  const list = lists[vuq.getCurrentGroupSlug()]!;
+  const { onShow, handleScrollToLower } = pagedListActions<State>()(({ query }) =>
+    vuq.app.run('essay_web.own_list', { ...query, list }),
+  );
+  const open =
+    (page: 'originaldetail' | 'updateoriginal') =>
+    (_: object, { context }: Tap<Row>) =>
+      vuq.app.goToPappUrl(page, { uuid: context.eventData.data.essay_uuid__toone?.uuid });
+
+  return {
+    onCreateState: () => ({ ...pagedListState(16), isVisitor: false, isEditable: list === 'published' }),
+    ...forMembers<State>(vuq, onShow),
+    onReachBottom: handleScrollToLower,
+    open: open('originaldetail'),
+    edit: open('updateoriginal'),
+  };
+});
