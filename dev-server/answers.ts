@@ -78,11 +78,13 @@ function handle(handlers: object, name: string, kwargs: Call['kwargs'], session:
   return (handlers as Endpoints)[name]!(kwargs, session);
 }
 
-/** Adds to an answer its status and what a test asked for; a bare value, such as an id, stays as it is. */
+/** Adds to an answer its status and what a test asked for; a bare value, such as an id or a list, stays as it is. */
 function complete(answer: () => unknown, forced: Record<string, unknown> = {}) {
   if (forced.status === 'error') return forced;
   const content = answer();
-  return Object(content) === content ? { status: 'success', ...(content as object), ...forced } : content;
+  return Object(content) === content && !Array.isArray(content)
+    ? { status: 'success', ...(content as object), ...forced }
+    : content;
 }
 
 function runOperation(name: string, { kwargs = {} }: Call['kwargs'], session: Session, forced: ForcedReply) {
@@ -94,19 +96,13 @@ function runOperation(name: string, { kwargs = {} }: Call['kwargs'], session: Se
   }
 }
 
-const isRelated = (field: string) => /__toone$|__manytomany$|^tomany__/.test(field);
-
-const bared = (reply: unknown): unknown =>
-  JSON.parse(JSON.stringify(reply, (field, value: unknown) => (isRelated(field) ? null : value)));
-
 /** The reply to a request. */
 export function answer({ path, operation, kwargs }: Call, session: Session, forced: ForcedReply) {
-  const reply = complete(
+  return complete(
     () =>
       operation
         ? { result: runOperation(operation, kwargs, session, forced), message: '', logs: [] }
         : handle(endpoints, path, kwargs, session),
     forced.reply,
-  );
-  return (forced.bare ? bared(reply) : reply) as object;
+  ) as object;
 }

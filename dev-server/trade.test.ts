@@ -80,11 +80,11 @@ test('a cart becomes one order, which is paid once, even when replies get lost',
   const { objects } = await run('zelorder_user.list', { limit: 1, offset: 0 });
   const { uuid, data } = objects[0]!;
   expect(data).toMatchObject({ product_name: BROOCH, state: 'topay', price: totalPrice });
-  const { pshop_money } = (await account()).siteuser_id__toone!;
+  const { pshop_money } = (await account()).siteuser_id__toone;
   await nextReply({ of: 'zelorder_user.submit_money_pay', drop: 'reply' });
   await expect(run('zelorder_user.submit_money_pay', { uuid })).rejects.toThrow();
   expect(await run('zelorder_user.submit_money_pay', { uuid })).toMatchObject({ status: 'error' });
-  expect((await account()).siteuser_id__toone!.pshop_money).toBe(pshop_money - totalPrice);
+  expect((await account()).siteuser_id__toone.pshop_money).toBe(pshop_money - totalPrice);
   expect(await stateOf(uuid)).toBe('tosend');
 });
 
@@ -131,9 +131,9 @@ test('a cancelled order gives back goods, coupon and points', async () => {
     (await run('zelcoupon_item_web.checkout_coupon_item_list', { item_type: 'zelprod' })).objects.length,
     (await account()).credit,
   ];
-  expect(await held()).toEqual([stock - 2, 5, credit - 300]);
+  expect(await held()).toEqual([stock - 2, 10, credit - 300]);
   await run('zelorder_user.create_action_user_cancel', { order_uuid: uuid });
-  expect(await held()).toEqual([stock, 6, credit]);
+  expect(await held()).toEqual([stock, 11, credit]);
   expect(await run('zelorder_user.submit_codpay', { uuid })).toMatchObject({ status: 'error' });
 });
 

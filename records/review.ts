@@ -9,10 +9,10 @@ export interface Review {
   /** Stars, up to 5. */
   score: number;
   images: MediaEntry[];
-  siteuser_id__toone?: Pick<SiteUser, '_display_avatar' | '_hide_mobile_nickname'> | null;
+  siteuser_id__toone: Pick<SiteUser, '_display_avatar' | '_hide_mobile_nickname'>;
   product_uuid: string;
   /** The merchant's replies. */
-  tomany__zelreview_review__parent_uuid?: ServerRecord<Pick<Review, 'name'>>[] | null;
+  tomany__zelreview_review__parent_uuid: ServerRecord<Pick<Review, 'name'>>[];
 }
 
 declare module '@/records/operations' {

@@ -1,46 +1,108 @@
-import { View, type TextStyle, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
+import { dateformat } from '@/api/filters';
+import { labelled } from '@/blocks/shared/values/labelled';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
-import type { CouponItem } from '@/records/coupon';
+import type { CouponValue } from '@/records/coupon';
 
 interface Props {
-  coupon: Pick<CouponItem, 'reward_type' | 'reduce_price' | 'discount_value' | 'min_price'>;
+  coupon: CouponValue;
   title: string;
   validity: string;
-  /** What a tap on the card does, in a word. */
-  action: string;
-  /** A coupon that cannot be tapped is grey. */
+  /** What it is good for, in a quiet line. */
+  note?: string;
+  /** The word at its end: what a tap does, or why none does anything. */
+  action?: string;
+  /** Of a tap anywhere on the ticket. */
   onClick?: Handler;
+  /** Of a tap on the word alone. */
+  onAction?: Handler;
+  /** A narrower and tinted ticket, for white cards. */
+  inCard?: boolean;
 }
 
-const ACTIVE = {
-  value: '#fa232f',
-  min: '#444444',
-  validity: '#fa232f',
-  tag: '#fa232f0f',
-  action: '#fa232f',
-};
-const INACTIVE = {
-  value: '#666666',
-  min: '#999999',
-  validity: '#666666',
-  tag: '#f8f8f8',
-  action: '#999999',
-};
+/** A ticket: its worth on the left, a perforation, and what it is for. One that takes no taps is grey. */
+export function CouponCard({ coupon, title, validity, note, action, onClick, onAction, inCard }: Props) {
+  const { t } = usePage();
+  const s = useStyles();
+  const isActive = Boolean(onClick ?? onAction);
+  return (
+    <Press style={[s.ticket, inCard && s.inCard, inCard && isActive && s.rosy]} onClick={onClick}>
+      <Worth coupon={coupon} isActive={isActive} />
+      <Perforation ground={inCard ? theme.colors.card : theme.colors.page} />
+      <View style={s.middle}>
+        <Txt lines={2} style={s.title}>
+          {t(title)}
+        </Txt>
+        <View style={[s.tag, isActive && s.activeTag]}>
+          <Txt lines={1} style={[s.validity, isActive && s.red]}>
+            {validity}
+          </Txt>
+        </View>
+        {Boolean(note) && (
+          <Txt lines={1} style={s.note}>
+            {t(note)}
+          </Txt>
+        )}
+      </View>
+      <Press style={s.action} onClick={onAction}>
+        <Txt lines={1} style={[s.word, isActive && s.red]}>
+          {t(action)}
+        </Txt>
+      </Press>
+    </Press>
+  );
+}
 
-/** A ticket: its worth on the left, a perforation, and what it is for. */
-export function CouponCard({ coupon, title, validity, action, onClick }: Props) {
-  const { pm, t } = usePage();
-  const look = onClick ? ACTIVE : INACTIVE;
-  const ticket: ViewStyle = {
+/** "有效期至 2025-11-30 23:59". */
+export const validUntil = (end_date: string, t: (text: unknown) => string) =>
+  labelled(`${t('有效期至')} `, dateformat(end_date, 'datetime'));
+
+function Worth({ coupon, isActive }: { coupon: CouponValue; isActive: boolean }) {
+  const s = useStyles();
+  const { reward_type, reduce_price, discount_value, min_price } = coupon;
+  const unit = [s.unit, isActive && s.red];
+  return (
+    <View style={s.worth}>
+      {reward_type === 'reduce' && (
+        <Txt lines={1} style={unit}>
+          ¥<Txt style={s.number}>{yuanShort(reduce_price)}</Txt>
+        </Txt>
+      )}
+      {reward_type === 'discount' && (
+        <Txt lines={1} style={unit}>
+          <Txt style={s.number}>{discount_value}</Txt>折
+        </Txt>
+      )}
+      <Txt lines={1} style={[s.minimum, isActive && s.dark]}>
+        {`满${yuanShort(min_price)}元`}
+      </Txt>
+    </View>
+  );
+}
+
+/** A dashed line between two notches in the edges, through which the ground shows. */
+function Perforation({ ground }: { ground: string }) {
+  const s = useStyles();
+  return (
+    <View style={s.perforation}>
+      <View style={[s.notch, s.upper, { backgroundColor: ground }]} />
+      <View style={s.dashes} />
+      <View style={[s.notch, s.lower, { backgroundColor: ground }]} />
+    </View>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  ticket: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
     width: pm(300),
     height: pm(86),
     paddingLeft: pm(8),
@@ -48,92 +110,49 @@ export function CouponCard({ coupon, title, validity, action, onClick }: Props) 
     borderRadius: pm(theme.radius),
     overflow: 'hidden',
     backgroundColor: theme.colors.card,
-  };
-  const middle: ViewStyle = { width: pm(140), height: pm(66), justifyContent: 'space-between' };
-  const name: TextStyle = { fontSize: pm(12), lineHeight: pm(17), fontWeight: 'bold' };
-  const tag: ViewStyle = {
-    alignSelf: 'flex-start',
-    paddingHorizontal: pm(5),
-    borderRadius: pm(4),
-    backgroundColor: look.tag,
-  };
-  const word: TextStyle = {
-    width: pm(62),
-    textAlign: 'center',
-    fontSize: pm(13),
-    fontWeight: 'bold',
-    color: look.action,
-  };
-  return (
-    <Press style={ticket} onClick={onClick}>
-      <Worth coupon={coupon} color={look.value} minColor={look.min} />
-      <Perforation />
-      <View style={middle}>
-        <Txt lines={2} style={name}>
-          {t(title)}
-        </Txt>
-        <View style={tag}>
-          <Txt lines={1} style={{ fontSize: pm(9), lineHeight: pm(15), color: look.validity }}>
-            {validity}
-          </Txt>
-        </View>
-      </View>
-      <Txt lines={1} style={word}>
-        {t(action)}
-      </Txt>
-    </Press>
-  );
-}
+  },
+  inCard: { width: pm(280), backgroundColor: '#f6f6f6' },
+  rosy: { backgroundColor: '#fff1f2' },
+  red: { color: '#fa232f' },
+  dark: { color: '#444444' },
 
-function Worth({ coupon, color, minColor }: Pick<Props, 'coupon'> & { color: string; minColor: string }) {
-  const { pm } = usePage();
-  const { reward_type, reduce_price, discount_value, min_price } = coupon;
-  const block: ViewStyle = { width: pm(63), height: pm(66), alignItems: 'center', justifyContent: 'center' };
-  const unit: TextStyle = { color, fontSize: pm(11) };
-  const number: TextStyle = { fontSize: pm(22), lineHeight: pm(30), fontWeight: 'bold' };
-  return (
-    <View style={block}>
-      {reward_type === 'reduce' && (
-        <Txt lines={1} style={unit}>
-          ¥<Txt style={number}>{yuanShort(reduce_price)}</Txt>
-        </Txt>
-      )}
-      {reward_type === 'discount' && (
-        <Txt lines={1} style={unit}>
-          <Txt style={number}>{discount_value}</Txt>折
-        </Txt>
-      )}
-      <Txt lines={1} style={{ color: minColor, fontSize: pm(9), lineHeight: pm(14) }}>
-        {`满${yuanShort(min_price)}元`}
-      </Txt>
-    </View>
-  );
-}
+  worth: { width: pm(63), height: pm(66), alignItems: 'center', justifyContent: 'center' },
+  unit: { color: '#666666', fontSize: pm(11) },
+  number: { fontSize: pm(22), lineHeight: pm(30), fontWeight: 'bold' },
+  minimum: { color: '#999999', fontSize: pm(9), lineHeight: pm(14) },
 
-/** A dashed line between two notches in the edges. */
-function Perforation() {
-  const { pm } = usePage();
-  const notch: ViewStyle = {
+  perforation: { alignSelf: 'stretch' },
+  notch: {
     position: 'absolute',
     left: -pm(5),
     width: pm(10),
     height: pm(10),
     borderRadius: pm(5),
-    backgroundColor: theme.colors.page,
-  };
-  const line: ViewStyle = {
+  },
+  upper: { top: -pm(5) },
+  lower: { bottom: -pm(5) },
+  dashes: {
     position: 'absolute',
     top: pm(10),
     bottom: pm(10),
     borderLeftWidth: 1,
     borderStyle: 'dashed',
     borderColor: theme.colors.hairline,
-  };
-  return (
-    <View style={{ alignSelf: 'stretch' }}>
-      <View style={[notch, { top: -pm(5) }]} />
-      <View style={line} />
-      <View style={[notch, { bottom: -pm(5) }]} />
-    </View>
-  );
-}
+  },
+
+  middle: { flex: 1, height: pm(66), justifyContent: 'space-between', marginLeft: pm(12) },
+  title: { fontSize: pm(12), lineHeight: pm(17), fontWeight: 'bold' },
+  tag: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    paddingHorizontal: pm(5),
+    borderRadius: pm(4),
+    backgroundColor: '#f8f8f8',
+  },
+  activeTag: { backgroundColor: '#fa232f0f' },
+  validity: { fontSize: pm(9), lineHeight: pm(15), color: '#666666' },
+  note: { fontSize: pm(9), lineHeight: pm(14), color: theme.colors.quiet },
+
+  action: { width: pm(62), height: '100%', justifyContent: 'center' },
+  word: { textAlign: 'center', fontSize: pm(13), fontWeight: 'bold', color: '#999999' },
+}));

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { dateformat } from '@/api/filters';
 import { putChoice } from '@/blocks/shared/page/handover';
 import { defineScreen } from '@/frame/define-screen';
 import { forMembers } from '@/frame/guards';
@@ -10,7 +9,7 @@ import type { Tap } from '@/frame/types';
 import type { CouponItem } from '@/records/coupon';
 import type { ServerRecord } from '@/records/reply';
 
-import { CouponCard } from './coupon-card';
+import { CouponCard, validUntil } from './coupon-card';
 
 type Row = ServerRecord<CouponItem>;
 type State = PagedListState<Row>;
@@ -50,7 +49,7 @@ export const ScreenAppkelvorazelcouponselect = defineScreen<State>()({
           <CouponCard
             coupon={item.data}
             title={item.data.summary}
-            validity={`${view.t('有效期至')} ${dateformat(item.data.end_date, 'datetime') ?? ''}`}
+            validity={validUntil(item.data.end_date, view.t)}
             action={item.data._canuse ? '使用' : '不可用'}
             onClick={item.data._canuse ? view.on('clickItem', item) : undefined}
           />

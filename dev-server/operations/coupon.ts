@@ -1,12 +1,39 @@
 import { groupsOf } from '@/dev-server/cart-groups';
 import { cartRows } from '@/dev-server/operations/cart';
+import { Refusal } from '@/dev-server/protocol';
 import { timeText } from '@/dev-server/record-store';
+import { couponItemTypes, inDays, type StoredActivity, type StoredCoupon } from '@/dev-server/samples/coupon';
 import type { Handlers, Session } from '@/dev-server/session';
 import { couponFits, goodsSums } from '@/dev-server/sums';
+import type { CouponStatus } from '@/records/coupon';
+import type { ServerRecord } from '@/records/reply';
+
+function statusOf({ order_uuid, end_date }: StoredCoupon): CouponStatus {
+  if (order_uuid) return 'used';
+  return end_date < timeText() ? 'expired' : 'unused';
+}
 
 /** What the member can still spend. */
 export const openCoupons = ({ member, coupons }: Session) =>
-  coupons.of(member).where({ order_uuid: null }).all({ data__end_date__gte: timeText() });
+  coupons
+    .of(member)
+    .all()
+    .filter(({ data }) => statusOf(data) === 'unused');
+
+/** Everybody gets one of each kind, while the activity is on. */
+const canGet = (activity: StoredActivity, model_uuid: string, { member, coupons }: Session) =>
+  activity.state === 'doing' && !(member && coupons.of(member).where({ model_uuid }).all().length);
+
+const offered = ({ data, ...record }: ServerRecord<StoredActivity>, session: Session) => ({
+  ...record,
+  data: {
+    ...data,
+    coupon_model_uuids__manytomany: data.model_uuids.map((uuid) => ({
+      ...session.couponModels.get(uuid),
+      can_get: canGet(data, uuid, session),
+    })),
+  },
+});
 
 export const couponOperations = {
   'zelcoupon_item_web.checkout_coupon_item_list': (_, session) => {
@@ -19,4 +46,60 @@ export const couponOperations = {
       .toSorted((a, b) => Number(b.data._canuse) - Number(a.data._canuse));
     return { objects, meta: { offset: 0, total_count: objects.length } };
   },
+
+  'zelcoupon_item_web.list': ({ status, ...query }, { member, coupons, couponModels }) => {
+    const own = coupons.of(member);
+    const found = own.all().filter(({ data }) => statusOf(data) === status);
+    const uuid__in = found.map(({ uuid }) => uuid);
+    const page = own.page({ ...query, filters: { uuid__in, ...query.filters } });
+    const objects = page.objects.map(({ data, ...coupon }) => ({
+      ...coupon,
+      data: { ...data, coupon_model_uuid__toone: couponModels.get(data.model_uuid) },
+    }));
+    return { ...page, objects };
+  },
+
+  'zelcoupon_item_web.get_coupon_item': ({ coupon_model_uuid, coupon_activity_uuid }, session) => {
+    const { member, coupons, couponModels, couponActivities } = session;
+    const own = coupons.of(member);
+    const activity = couponActivities.get(coupon_activity_uuid).data;
+    if (activity.state !== 'doing') throw new Refusal('活动不在进行中');
+    if (!activity.model_uuids.includes(coupon_model_uuid)) throw new Refusal('该活动没有这种优惠券');
+    if (!canGet(activity, coupon_model_uuid, session)) throw new Refusal('您已经领取过了');
+
+    const { is_period, end_date, days, includeinfo, ...coupon } = couponModels.get(coupon_model_uuid).data;
+    own.create({
+      ...coupon,
+      siteuser_id: member!.id,
+      model_uuid: coupon_model_uuid,
+      order_uuid: null,
+      end_date: is_period ? end_date : inDays(days),
+      source_type: 'activity',
+      _item_uuids_display: includeinfo,
+    });
+    return {};
+  },
+
+  'zelcoupon_item_web.send_to_siteuser': ({ mobile, coupon_item_uuid }, session) => {
+    const { member, accounts, coupons } = session;
+    const coupon = openCoupons(session).find(({ uuid }) => uuid === coupon_item_uuid);
+    if (!coupon) throw new Refusal('优惠券不存在');
+    if (coupon.data.source_type === 'share') throw new Refusal('收到的优惠券不能再赠送');
+    const friend = accounts.byMobile(mobile);
+    if (friend.id === member!.id) throw new Refusal('不能赠送给自己');
+    coupons.update(coupon.uuid, { siteuser_id: friend.id, source_type: 'share' });
+    return {};
+  },
+
+  'zelcoupon_activity_web.get_activity_list': ({ uuid, ...query }, session) => {
+    const { data__store_uuid = null } = query.filters ?? {};
+    const chosen = uuid ? { uuid } : { data__state: 'doing', data__store_uuid };
+    const { couponActivities } = session;
+    const page = couponActivities.page({ ...query, filters: chosen });
+    return { ...page, objects: page.objects.map((activity) => offered(activity, session)) };
+  },
+
+  'zelcoupon_activity_web.list': (query, { couponActivities }) => couponActivities.page(query),
+
+  'zelcoupon_coupon.get_zel_item_type': () => couponItemTypes,
 } satisfies Partial<Handlers>;

@@ -23,7 +23,7 @@ const branchOf = (categories: RecordStore<ProductCategory>, uuid: string): strin
 /** A product with what the server adds to it. */
 const complete = (
   { data, ...product }: ServerRecord<Product>,
-  { origin, productCategories }: Session,
+  { origin, productCategories, couponActivities }: Session,
 ): ProductRecord => ({
   ...product,
   data: {
@@ -32,7 +32,7 @@ const complete = (
     category_uuid__toone: productCategories.get(data.category_uuid),
   },
   _priceBundle: { price_property_range: data._price_range, price_member_range_full: data._price_range },
-  extraData: offersFor(data),
+  extraData: offersFor(data, couponActivities),
 });
 
 export const productOperations = {

@@ -1,4 +1,5 @@
-import { numberFor, sampleUuid } from '@/dev-server/record-store';
+import { numberFor, type RecordStore, sampleUuid } from '@/dev-server/record-store';
+import type { StoredActivity } from '@/dev-server/samples/coupon';
 import type { FormDescription } from '@/records/forms';
 import type { MediaEntry } from '@/records/media';
 import type { Product, ProductRecord } from '@/records/product';
@@ -111,18 +112,16 @@ export function aboutProduct(
   };
 }
 
-const coupons = ['新人礼券', '文创季满减券'].map((name, index) => ({
-  id: index + 1,
-  uuid: sampleUuid('zelcoupon_activity', name),
-  created: '2025-10-08T08:00:00',
-  data: { name },
-}));
+const COUPON_ACTIVITIES = ['新人礼券', '文创季满减券'];
 
-/** What members get with a product, and the coupons that they can collect for it. */
-export const offersFor = ({ name }: Product): ProductRecord['extraData'] => ({
+/** What members get with a product, and where they can collect coupons for it. */
+export const offersFor = (
+  { name }: Product,
+  activities: RecordStore<StoredActivity>,
+): ProductRecord['extraData'] => ({
   memberBenefits: numberFor(name, 4)
     ? []
     : [{ id: 1, data: { summary: '会员下单赠送定制棉布收纳袋一个，随商品一起寄出' } }],
   promotions: [],
-  couponActivitys: numberFor(name, 2) ? [] : coupons,
+  couponActivitys: numberFor(name, 2) ? [] : activities.all({ data__name__in: COUPON_ACTIVITIES }),
 });

@@ -15,11 +15,13 @@ interface SearchPillProps {
   value: string | null | undefined;
   placeholder: string;
   onChange: (text: Reported<string>) => void;
+  /** On the keyboard's search key. */
+  onConfirm?: Handler;
   /** What stands at its right end, such as a `SearchLabel`. */
   children?: ReactNode;
 }
 
-export function SearchPill({ value, placeholder, onChange, children }: SearchPillProps) {
+export function SearchPill({ value, placeholder, onChange, onConfirm, children }: SearchPillProps) {
   const { pm, t } = usePage();
   const pill: ViewStyle = {
     flexDirection: 'row',
@@ -40,6 +42,7 @@ export function SearchPill({ value, placeholder, onChange, children }: SearchPil
           confirmType="search"
           style={{ flex: 1, height: '100%', fontSize: pm(12) }}
           onChange={onChange}
+          onConfirm={onConfirm}
         />
         {children}
       </View>

@@ -1,0 +1,111 @@
+import { View } from 'react-native';
+
+import { Card } from '@/blocks/shared/page/cards';
+import { defineScreen } from '@/frame/define-screen';
+import { refused, toast, withLoading } from '@/frame/dialogs';
+import { busyGuard, loginGate } from '@/frame/guards';
+import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import { PagedList } from '@/frame/paged-list';
+import type { Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import { Txt } from '@/page-runtime/views/text';
+import type { CouponModelRecord, OfferedActivity } from '@/records/coupon';
+import type { ServerRecord } from '@/records/reply';
+
+import { CouponCard, validUntil } from './coupon-card';
+
+type Activity = ServerRecord<OfferedActivity>;
+type State = PagedListState<Activity>;
+
+export const ScreenAppkelvorazelcouponlist = defineScreen<State>()({
+  type: '0',
+  navBar: { title: '领取优惠券' },
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => pagedListState(8),
+
+      ...pagedListActions<State>()(({ query }) =>
+        p.app.run('zelcoupon_activity_web.get_activity_list', {
+          aggs: {},
+          uuid: p.query.uuid || undefined,
+          ...query,
+          filters: { data__store_uuid: p.query.store_uuid || undefined },
+          order_by: [],
+        }),
+      ),
+
+      clickItem: busyGuard(
+        loginGate(p, async ({ dispatch }, { context }: Tap<CouponModelRecord, unknown, string>) => {
+          const claim = () =>
+            p.app.run('zelcoupon_item_web.get_coupon_item', {
+              coupon_model_uuid: context.eventData.uuid,
+              coupon_activity_uuid: context.eventData2,
+            });
+          if (refused(p, await withLoading(p, claim, { title: '领取中...' }), '领取失败')) return;
+          toast(p, '领取成功');
+          await dispatch('reloadItems');
+        }),
+      ),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    activity: { width: pm(300), alignSelf: 'center', marginTop: pm(12), gap: pm(8) },
+    heading: { flexDirection: 'row', alignItems: 'baseline', gap: pm(6) },
+    name: { flexShrink: 1, fontSize: pm(13), fontWeight: 'bold' },
+    count: { fontSize: pm(11), color: theme.colors.quiet },
+    summary: {
+      flex: 1,
+      minWidth: pm(60),
+      fontSize: pm(10),
+      color: theme.colors.quiet,
+      textAlign: 'right',
+    },
+    coupons: { minHeight: pm(20), padding: pm(10), gap: pm(10) },
+  }),
+
+  render: (view) => {
+    const { on, s, t } = view;
+    return (
+      <PagedList
+        view={view}
+        empty="暂无可领取的优惠券"
+        row={({ uuid, data }) => {
+          const coupons = data.coupon_model_uuids__manytomany;
+          return (
+            <View style={s.activity}>
+              <View style={s.heading}>
+                <Txt lines={1} style={s.name}>
+                  {t(data.name)}
+                </Txt>
+                <Txt style={s.count}>{`${t('共')}${coupons.length}${t('张')}`}</Txt>
+                <Txt lines={1} style={s.summary}>
+                  {t(data.summary)}
+                </Txt>
+              </View>
+              <Card style={s.coupons}>
+                {coupons.map((coupon) => (
+                  <CouponCard
+                    key={coupon.id}
+                    inCard
+                    coupon={coupon.data}
+                    title={coupon.data.name}
+                    validity={
+                      coupon.data.is_period
+                        ? validUntil(coupon.data.end_date, t)
+                        : `${t('领取后')}${coupon.data.days}${t('天内使用')}`
+                    }
+                    note={coupon.data.includeinfo}
+                    action={coupon.can_get ? '领取' : '不可领'}
+                    onAction={coupon.can_get ? on('clickItem', coupon, uuid) : undefined}
+                  />
+                ))}
+              </Card>
+            </View>
+          );
+        }}
+      />
+    );
+  },
+});

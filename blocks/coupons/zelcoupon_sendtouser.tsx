@@ -1,0 +1,123 @@
+import { View } from 'react-native';
+
+import { NumberRow } from '@/blocks/components/number-row';
+import { BalanceBand, BAND_COLOR } from '@/blocks/shared/member/balance-band';
+import { loadMember } from '@/blocks/shared/member/member';
+import { Button } from '@/blocks/shared/page/button';
+import { Card } from '@/blocks/shared/page/cards';
+import { defineScreen } from '@/frame/define-screen';
+import { confirm, leaveAfter, refused, toast } from '@/frame/dialogs';
+import { busyGuard, loadInto } from '@/frame/guards';
+import { NotLoaded } from '@/frame/not-loaded';
+import { NothingHere } from '@/frame/notices';
+import { theme } from '@/page-runtime/theme';
+import { Press } from '@/page-runtime/views/press';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+import type { CouponItem } from '@/records/coupon';
+import type { SiteUser } from '@/records/member';
+import type { ServerRecord } from '@/records/reply';
+
+interface State {
+  /** What is given away: undefined until it has come, null when there is no such coupon. */
+  coupon: ServerRecord<CouponItem> | null | undefined;
+  siteuser: SiteUser | null;
+  /** The friend's number, as the field reports it. */
+  mobile: number | string | null;
+}
+
+export const ScreenAppkelvorazelcouponsendtouser = defineScreen<State>()({
+  type: '538512',
+  navBar: {
+    title: '赠送优惠券',
+    headerBackgroundColor: BAND_COLOR,
+    statusBarBackgroundColor: BAND_COLOR,
+  },
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({ coupon: undefined, siteuser: null, mobile: null }),
+
+      onShow: ({ dispatch }) => Promise.all([dispatch('loadUserInfo'), dispatch('loadCoupon')]),
+
+      loadUserInfo: loadInto<State>()('siteuser', async () => {
+        const member = await loadMember(p, 'zeluser_member_web');
+        return member?.data.siteuser_id__toone ?? null;
+      }),
+
+      async loadCoupon({ state, commit }) {
+        const { uuid } = p.query;
+        if (!uuid) return commit('setState', { 'state.coupon': null });
+        const { objects } = await p.app.run('zelcoupon_item_web.list', {
+          limit: 1,
+          offset: 0,
+          status: 'unused',
+          filters: { uuid },
+        });
+        if (!objects[0]) p.alert('提示', '优惠券不存在');
+        commit('setState', { 'state.coupon': objects[0] ?? state.coupon ?? null });
+      },
+
+      save: busyGuard(async ({ state, commit }) => {
+        const mobile = String(state.mobile ?? '');
+        if (!/^1\d{10}$/.test(mobile)) return p.alert('提示', '请填写正确的手机号');
+        if (!(await confirm(p, '是否确认赠送优惠券？'))) return undefined;
+        const gift = { mobile, coupon_item_uuid: state.coupon!.uuid };
+        if (refused(p, await p.app.run('zelcoupon_item_web.send_to_siteuser', gift))) return undefined;
+        toast(p, '赠送成功');
+        commit('setState', { 'state.mobile': null });
+        return leaveAfter(p, 500);
+      }),
+
+      back: () => p.navigateBack(),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    card: { width: pm(280), alignSelf: 'center', marginTop: -pm(20), padding: pm(12), gap: pm(6) },
+    alone: { marginTop: pm(10) },
+    hint: { fontSize: pm(10), lineHeight: pm(16), color: theme.colors.quiet },
+    buttons: { alignItems: 'center', marginTop: pm(25), gap: pm(6) },
+    back: { padding: pm(10) },
+    backText: { fontSize: pm(12), color: theme.colors.quiet },
+  }),
+
+  render: ({ state: { coupon, siteuser, mobile }, on, set, s, t, pm }) => {
+    if (coupon === undefined) return <NotLoaded />;
+    if (!coupon) return <NothingHere text="暂无数据" />;
+    return (
+      <Scroll style={{ flex: 1 }}>
+        {siteuser && (
+          <BalanceBand
+            value={coupon.data.coupon_model_uuid__toone?.data.summary ?? coupon.data.summary}
+            label="赠送优惠券"
+            avatar={siteuser._display_avatar}
+          />
+        )}
+        <Card title="基础信息" icon="gift" style={[s.card, !siteuser && s.alone]}>
+          <NumberRow
+            mode="input"
+            label={t('好友手机号')}
+            placeholder={t('请输入手机号')}
+            labelStyle={{ width: pm(80) }}
+            value={mobile}
+            onChange={set('mobile')}
+          />
+          <Txt style={s.hint}>
+            {t(
+              '提示：此功能可以将自己的优惠券赠送给好友，请填写正确的好友的手机号，优惠券赠送之后无法撤销，好友收到优惠券后无法赠送给别人',
+            )}
+          </Txt>
+        </Card>
+        <View style={s.buttons}>
+          <Button width={260} onClick={on('save')}>
+            赠送优惠券给好友
+          </Button>
+          <Press style={s.back} onClick={on('back')}>
+            <Txt style={s.backText}>{t('返回')}</Txt>
+          </Press>
+        </View>
+      </Scroll>
+    );
+  },
+});
