@@ -136,7 +136,8 @@ interface Choice {
 declare module '@/records/operations' {
   interface Operations {
     'zelprod_cart.get_cart_data': (kwargs: {
-      scene: string;
+      /** Means "text": the server wants this placeholder as it is. */
+      scene: '字符串';
     }) => Reply & { cartData?: CartData; meta?: { total_count: number } };
     'zelprod_cart.add': (choice: Choice) => Reply;
     /** Puts it into the cart too, as the only selected row. */

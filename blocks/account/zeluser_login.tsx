@@ -22,7 +22,6 @@ import { Txt } from '@/page-runtime/views/text';
 
 import { loginStore, tabOf, type State } from './zeluser_login.store';
 
-/** Two faces in talk. */
 const WECHAT_ICON = `<svg viewBox="0 0 36 36"><circle cx="18" cy="18" r="18" fill="#07c160"/>
 <path d="M15 9c-4.7 0-8.5 3.1-8.5 7 0 2.2 1.2 4.1 3.1 5.4l-.8 2.6 3-1.6c1 .3 2.1.5 3.2.5" fill="#fff"/>
 <ellipse cx="15" cy="16" rx="8.5" ry="7" fill="#fff"/>

@@ -12,7 +12,6 @@ import type { Address } from '@/records/address';
 
 import { Arrow } from './checkout-card';
 
-/** Where the goods go. */
 export function AddressBlock({ address, onClick }: { address?: Address; onClick: Handler }) {
   const { pm, t } = usePage();
   if (address) return <ChosenAddress address={address} onClick={onClick} />;

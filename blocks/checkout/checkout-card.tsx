@@ -34,7 +34,7 @@ interface RowProps {
   /** Translated already. */
   label: string;
   onClick?: Handler;
-  /** An arrow tells that it leads on. */
+  /** An arrow at the end; a row that can be tapped has one anyway. */
   arrow?: boolean;
   children?: ReactNode;
 }

@@ -18,7 +18,7 @@ const floor = (amount: number) => Math.floor(Number(amount.toFixed(6)));
 export const wantedCredit = ({ use_credit }: Pick<CreditOrder, 'use_credit'>) =>
   Number.parseFloat(String(use_credit)) || 0;
 
-/** What is to pay before any points. */
+/** The total before points are taken off. */
 const dueWithoutCredit = ({ totalPrice, creditPrice }: CheckoutCart) => totalPrice + creditPrice;
 
 export function creditTips({ config, cartData, member }: CreditOrder) {

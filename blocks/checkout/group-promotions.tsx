@@ -11,7 +11,6 @@ import type { CartGroup, Promotion } from '@/records/cart';
 
 const summaryOf = ({ data }: Promotion) => data.promotion_item.data.summary;
 
-/** A word that leads on. */
 function More({ text }: { text: string }) {
   const { pm, t } = usePage();
   return (

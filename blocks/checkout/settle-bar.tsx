@@ -20,7 +20,7 @@ export function RedPill({ width, label, onClick }: { width: number; label: strin
 }
 
 interface Props {
-  /** On the button, which leads on. */
+  /** On the button. */
   label: string;
   onClick: Handler;
   /** What it costs. */

@@ -54,10 +54,10 @@ const withValues = (cart: CartData, rows: CartRow[], values: Partial<CartItem>):
 
 export const cartStore = defineStore<State>()((p) => {
   const newestCart = latest();
-  /** As far as the server is known to have it. */
+  /** The cart as the server has last confirmed it. */
   let stored: CartData | null = null;
   let changes = 0;
-  /** Ends with the changes so far, and with the reload after them. */
+  /** Resolves when the changes so far have been sent and the cart has been read again. */
   let settled: Promise<unknown> = Promise.resolve();
 
   /** Shows a change at once, so that the next tap counts on from it. */

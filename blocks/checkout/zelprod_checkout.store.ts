@@ -28,7 +28,7 @@ export interface State extends CreditOrder {
   /** Without a choice it is the default one. */
   addressbook: ServerRecord<Address> | null;
   receipt: ServerRecord<Receipt> | null;
-  /** The ways of sending, and the uuid of the one that counts. */
+  /** The ways to send the goods, and the uuid of the chosen one. */
   shipments: { value: string; label: string }[];
   shipment_uuid: string | null;
 
@@ -111,7 +111,7 @@ export const checkoutStore = defineStore<State>()((p) => {
 
   const readDefault = async () => (await p.app.run('zeladdress_address_web.get_default')).object;
 
-  /** The buyer does not come back here. */
+  /** Opens the next page in place of the checkout, so that nobody comes back to it. */
   const goOnTo = (page: PageName, query?: Record<string, string>, after = 0) =>
     leaveAfter(p, after, () => p.app.goToPappUrl(page, query, { redirectTo: true }));
 
@@ -140,7 +140,7 @@ export const checkoutStore = defineStore<State>()((p) => {
         const isNewest = newestAddress();
         const chosen = takeChoice('zeladdress_addressbook') ?? state.addressbook_uuid;
         const shown = state.addressbook?.uuid;
-        // Until the chosen one has come, nothing goes to another.
+        // Nothing is sent to the old address while the new one loads.
         if (chosen !== state.addressbook_uuid)
           commit('setState', { 'state.addressbook_uuid': chosen, 'state.addressbook': null });
         const address = (await readAddress(chosen)) ?? (await readDefault()) ?? (await readAddress(shown));
@@ -223,14 +223,14 @@ export const checkoutStore = defineStore<State>()((p) => {
 
       openCreditPop: ({ commit }) => commit('setState', { 'state.showCreditPop': true }),
 
-      /** Leaves in the field what the server has applied. */
+      /** The field then shows the points that the server has applied. */
       closeCreditPop: ({ state, commit }) =>
         commit('setState', {
           'state.showCreditPop': false,
           'state.use_credit': state.cartData!.useCredit || null,
         }),
 
-      /** Without any, those that were used are given back. */
+      /** An empty field gives back the points used before. */
       onCreditChange: busyGuard(async ({ state, dispatch }) => {
         const credit = wantedCredit(state);
         const least = state.config!.credit_min_exchange;

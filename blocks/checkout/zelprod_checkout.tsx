@@ -170,7 +170,6 @@ interface WindowProps {
   onEnd: (time: string) => void;
 }
 
-/** Between which times the buyer wants the goods. */
 function DeliveryWindow({ start, end, onStart, onEnd }: WindowProps) {
   const { pm, t } = usePage();
   const row: ViewStyle = {

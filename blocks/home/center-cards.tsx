@@ -60,7 +60,7 @@ interface ToolCardProps {
   callService: Handler;
 }
 
-/** To each kind of member its own tools. */
+/** Each kind of member has tools of its own. */
 export function ToolCard({ member, config, summary, callService }: ToolCardProps) {
   const { pm } = usePage();
   const { personal, enterprise, certified } = memberKind(member);

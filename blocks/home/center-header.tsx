@@ -66,7 +66,7 @@ export function Identity({ member, open }: { member: MemberRecord; open: Open })
   );
 }
 
-/** Says that the member is certified, or leads there. */
+/** A badge for certified members; for others, the way to their application. */
 function Certification({ member, open }: { member: MemberRecord; open: Open }) {
   const { pm, t } = usePage();
   const { enterprise, certified } = memberKind(member);

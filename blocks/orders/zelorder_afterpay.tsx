@@ -52,7 +52,7 @@ export const ScreenAppkelvorazelorderafterpay = defineScreen<State>()({
     const newestLoad = latest();
     let isFailureTold = false;
 
-    /** Ends what watches so far. */
+    /** Ends the watch of an earlier show. */
     function startWatch() {
       p.hideLoading();
       return newestWatch();
@@ -95,7 +95,7 @@ export const ScreenAppkelvorazelorderafterpay = defineScreen<State>()({
         viewLink: ({ state }) => p.goToHref(state.related_url, { redirectTo: true }),
         clickIndex: () => p.goToHome({ redirectTo: true }),
 
-        /** There is nothing to load that does not come by itself. */
+        /** Only shows that it was pulled: the order is read every few seconds anyway. */
         async refresh({ commit }) {
           commit('setState', { 'state.refresherTriggered': true });
           await wait(100);

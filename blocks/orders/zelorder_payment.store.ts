@@ -43,7 +43,7 @@ const LAST_CALL = 30_000;
 const ONLINE_CODES = ['WXPAY', 'ALIPAY'];
 /** These belong to other apps. */
 const FOREIGN_CODES = ['TTPAY', 'KSPAY'];
-/** Nothing but money from outside pays for these. */
+/** Orders of these types are paid online only. */
 const ONLINE_TYPES = ['zelcharge', 'zelsplit'];
 
 function isOffered(code: string, order: OrderRecord | null) {
@@ -52,7 +52,7 @@ function isOffered(code: string, order: OrderRecord | null) {
 }
 
 export const cashierStore = defineStore<State>()((p) => {
-  /** Nothing when it cannot be had, which the member is told. */
+  /** Gives nothing when the order cannot be read, and tells the member. */
   async function readOrder() {
     const { object } = await p.app
       .run('zelorder_order.get_payment_data', { uuid: p.query.order_uuid! })
@@ -91,7 +91,6 @@ export const cashierStore = defineStore<State>()((p) => {
     if (p.isFocused()) p.goToHref(page, { redirectTo: true });
   }
 
-  /** How each way to pay goes on from here. */
   const payments: Partial<Record<string, (order: OrderRecord, state: State) => Promise<void>>> = {
     WXPAY: payOnline,
 
@@ -136,7 +135,7 @@ export const cashierStore = defineStore<State>()((p) => {
         commit('setState', { 'state.isLoad': true });
       },
 
-      /** The ways to pay may have got lost on their way here. */
+      /** Tries again when the ways to pay have not come. */
       async onShow({ state, dispatch }) {
         if (state.isLoad && !state.items.length) await dispatch('loadChannels');
       },

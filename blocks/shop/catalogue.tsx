@@ -54,7 +54,7 @@ export const catalogue = (p: ZovurVuqProxy, loadTree: () => Promise<{ objects: C
       if (before && !wanted) return false;
       const { objects: tree } = await loadTree();
       followed = query;
-      // The member was quicker.
+      // The member has chosen one meanwhile.
       if (state.activeFirstCategory !== before) return false;
       const active = tree.find(({ uuid }) => uuid === wanted) ?? tree[0] ?? null;
       commit('setState', {

@@ -100,7 +100,7 @@ export const productStore = defineStore<State>()((p) => {
         if (item.data.store_uuid) await dispatch('loadStore', item.data.store_uuid);
       },
 
-      /** The page of the store takes the record over from here. */
+      /** Leaves the record for the store's page, which then draws at once. */
       async loadStore({ commit }, uuid: string) {
         const { objects } = await p.app.run('zelstore_web.list', {
           aggs: {},
@@ -122,7 +122,7 @@ export const productStore = defineStore<State>()((p) => {
         return meta?.total_count ?? cartCount;
       }),
 
-      // A refusal is a record, and no yes.
+      // A refusal comes as a record, which must not count as true.
       loadIsStar: load(
         'isStar',
         async () => (await p.app.run('zelstar_star_web.get_status', star())) === true,
@@ -148,7 +148,7 @@ export const productStore = defineStore<State>()((p) => {
 
       closeSheet: ({ commit }) => commit('setState', { 'state.quantity': 1, 'state.showSelect': false }),
 
-      /** Whether there is enough of it is for the server to say. */
+      /** The server checks the stock. */
       buyConfirm: busyGuard(async ({ state, dispatch }) => {
         const { sku, buyType } = state;
         const { uuid, data } = state.item!;
@@ -180,7 +180,7 @@ export const productStore = defineStore<State>()((p) => {
       turnSkuPictures: ({ commit }, { data }: Tap<undefined, PageTurn>) =>
         commit('setState', { 'state.currentSkuIndex': data.detail.current }),
 
-      /** What was looked at last is chosen. */
+      /** Chooses the option whose picture was in sight. */
       closeSkuPictures: ({ state, commit }) =>
         commit('setState', {
           'state.showSkuItems': false,
@@ -194,7 +194,7 @@ export const productStore = defineStore<State>()((p) => {
           const { message } = await p.app.run('zelstar_star_web.submit', {
             ...star(),
             name: `${isStar ? '取消' : ''}收藏产品[${item.data.name}]`,
-            // The server knows the slug.
+            // The server fills in the slug.
             vuqhref: `app_{pappSlug}-zelprod_detail?uuid=${item.uuid}`,
             target_state: !isStar,
           });

@@ -11,9 +11,13 @@ const toAddress = ({ lang: _, ...form }: AddressForm): Address => ({
 });
 
 export const oldShopOperations = {
-  'cart.get_cart_data': (_, session) => cartOperations['zelprod_cart.get_cart_data']({ scene: '' }, session),
+  'cart.get_cart_data': (_, session) =>
+    cartOperations['zelprod_cart.get_cart_data']({ scene: '字符串' }, session),
   'cart.get_member_card_tips': (_, session) => {
-    const { totalPrice } = cartOperations['zelprod_cart.get_cart_data']({ scene: '' }, session).cartData;
+    const { totalPrice } = cartOperations['zelprod_cart.get_cart_data'](
+      { scene: '字符串' },
+      session,
+    ).cartData;
     return { savePrice: Math.round(totalPrice / 20) };
   },
   'cart.update_quantity': cartOperations['zelprod_cart.update_quantity'],

@@ -18,7 +18,7 @@ export async function loadMember(p: ZovurVuqProxy, source: 'member_web' | 'zelus
 
 type Kind = Partial<Pick<Member, 'is_certified' | 'tomany__enterprise__member_uuid'>>;
 
-/** What decides which pages and entries are for whom. A visitor is nothing of it. */
+/** Decides which pages and entries somebody sees. For a visitor all of it is false. */
 export function memberKind(member: { data: Kind } | null) {
   const enterprise = Boolean(member?.data.tomany__enterprise__member_uuid?.length);
   return {

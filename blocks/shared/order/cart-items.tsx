@@ -17,11 +17,11 @@ export const allRows = ({ groupItems }: CartData) => groupItems.flatMap(({ carti
 
 interface PromoPriceProps {
   item: { data: { product_price: number }; _maxPromotionResult?: PromotionResult | null };
-  /** Of what one piece costs now. */
+  /** Of the current price. */
   style?: StyleProp<TextStyle>;
 }
 
-/** What one piece costs, then what it cost before the promotion; whatever stands around them lines them up. */
+/** The price of one piece, and the one before the promotion: two texts for the caller to line up. */
 export function PromoPrice({ item: { data, _maxPromotionResult: promotion }, style }: PromoPriceProps) {
   const { pm } = usePage();
   const before: TextStyle = {

@@ -160,7 +160,6 @@ function StateTitle({ state, _state_display }: { state: string; _state_display: 
   );
 }
 
-/** All that there is to know of the order, from the top of the page to its end. */
 export function OrderCards({ state, onToggle }: { state: OrderDetailState; onToggle: Handler }) {
   const { pm } = usePage();
   const { item, deliveryDefault, show_all, paymentCodeMap, now } = state;

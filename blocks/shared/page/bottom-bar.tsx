@@ -20,7 +20,7 @@ export function BottomBar({ color = theme.colors.card, children }: { color?: str
   );
 }
 
-/** The one thing that a page is for. */
+/** The main button of a page. */
 export function PillButton({ onClick, children }: { onClick: Handler; children: string }) {
   const { pm } = usePage();
   const pill: ViewStyle = { width: pm(300), height: pm(35), borderRadius: pm(18) };
