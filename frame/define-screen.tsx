@@ -59,7 +59,8 @@ interface ScreenDefinition<S, A, Y, N extends keyof S> {
    */
   needs?: readonly N[];
   workflowStoreOptionsFactory: (p: ZovurVuqProxy) => { actions: A };
-  createStyles: (pm: Pm) => Y;
+  /** The styles of what `render` itself draws, as `s`. */
+  createStyles?: (pm: Pm) => Y;
   render: (view: ScreenView<S, A, Y> & { state: Loaded<S, N> }) => ReactNode;
 }
 
@@ -107,7 +108,7 @@ export const defineScreen =
       const { route, navigation } = props;
       const { pm } = useResizeContext(definition.orientation);
       const { t } = useCtrans();
-      const s = useMemo(() => definition.createStyles(pm), [pm]);
+      const s = useMemo(() => definition.createStyles?.(pm) ?? ({} as Y), [pm]);
       const [{ p, work, bind }] = useState(buildComponentVars);
       const [state, setState] = useState(() => ({ ...p.store.state }));
 

@@ -1,14 +1,16 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, View, type TextStyle, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView, View } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { ImageCheckbox } from '@/blocks/components/image-checkbox';
 import { TabStrip } from '@/blocks/components/tab-strip';
 import { codeText } from '@/blocks/shared/form/code-timer';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
+import { Button } from '@/blocks/shared/page/button';
 import { APP_ICON_KEY, APP_NAME } from '@/config/build';
 import { defineScreen } from '@/frame/define-screen';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler, Reported } from '@/page-runtime/views/handler';
 import { Icon, type IconName } from '@/page-runtime/views/icon';
@@ -44,155 +46,110 @@ export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
     page: { flex: 1, backgroundColor: theme.colors.card },
     content: { width: pm(272), alignSelf: 'center', paddingVertical: pm(30) },
     logo: { width: pm(100), height: pm(100), borderRadius: pm(24), alignSelf: 'center' },
-    form: { marginTop: pm(30), gap: pm(12) },
-    tabs: { gap: pm(20) },
-    tab: { flexGrow: 0 },
-    tabText: { color: '#999999', fontSize: pm(12) },
-    activeTabText: { color: '#444444', fontSize: pm(16), fontWeight: '600' },
-    divider: { width: 1, height: pm(16), backgroundColor: '#dddddd' },
-    sendCode: { minWidth: pm(62), height: '100%', alignItems: 'center', justifyContent: 'center' },
     wechat: { alignSelf: 'center', alignItems: 'center', marginTop: pm(36), gap: pm(8) },
     wechatIcon: { width: pm(36), height: pm(36) },
     quiet: { color: theme.colors.quiet, fontSize: pm(11) },
-    hint: { textAlign: 'center' },
-    foot: { width: pm(272), gap: pm(10) },
-    row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-    small: { fontSize: pm(10), lineHeight: pm(20) },
-    link: { color: theme.colors.brand },
-    dialog: {
-      width: pm(230),
-      height: pm(130),
-      borderRadius: pm(theme.radius),
-      overflow: 'hidden',
-      backgroundColor: theme.colors.card,
-    },
-    question: { marginTop: pm(18), textAlign: 'center', fontWeight: 'bold', fontSize: pm(12) },
-    app: { flex: 1, gap: pm(8) },
-    appIcon: { width: pm(24), height: pm(24), borderRadius: pm(6) },
-    half: { flex: 1, height: pm(38), alignItems: 'center', justifyContent: 'center' },
+    foot: { alignItems: 'center', gap: pm(10) },
   }),
 
-  render: ({ state, on, set, s, t, pm }) => {
+  render: ({ state, on, set, s, t }) => {
     if (!state.ready) return <View style={s.page} />;
-    const offersCode = Boolean(state.config?.is_charge);
-
-    const form = (
-      <View style={s.form}>
-        {offersCode && (
-          <TabStrip
-            tabs={tabChoices.map(({ id, name }) => ({ id, name: t(name) }))}
-            value={state.activeTab}
-            look={{ strip: s.tabs, tab: s.tab, text: s.tabText, activeText: s.activeTabText }}
-            onChange={set('activeTab')}
-          />
-        )}
-        <Field icon="user" placeholder="请输入您的手机号" value={state.username} onChange={set('username')} />
-        {tabOf(state) === 'code' ? (
-          <Field
-            key="code"
-            icon="shield"
-            placeholder="请输入验证码"
-            value={state.code}
-            onChange={set('code')}
-          >
-            <View style={s.divider} />
-            <Press style={s.sendCode} onClick={on('sendCode')}>
-              <Txt
-                style={{ color: state.sending ? theme.colors.quiet : theme.colors.brand, fontSize: pm(12) }}
-              >
-                {t(codeText(state))}
-              </Txt>
-            </Press>
-          </Field>
-        ) : (
-          <Field
-            key="password"
-            icon="shield"
-            password
-            placeholder="请输入您的密码"
-            value={state.password}
-            onChange={set('password')}
-          />
-        )}
-      </View>
-    );
-
-    const agreement = (
-      <View style={s.row}>
-        <ImageCheckbox
-          accessibilityLabel={t('已阅读并同意')}
-          value={state.agree}
-          color={theme.colors.brand}
-          onChange={set('agree')}
-        />
-        <Press onClick={() => set('agree')(!state.agree)}>
-          <Txt style={[s.small, { paddingLeft: pm(5) }]}>{t('已阅读并同意')}</Txt>
-        </Press>
-        <Press onClick={on('openTerms', 'member')}>
-          <Txt style={[s.small, s.link]}>{t('《用户协议》')}</Txt>
-        </Press>
-        <Txt style={s.small}>{t('和')}</Txt>
-        <Press onClick={on('openTerms', 'privacy')}>
-          <Txt style={[s.small, s.link]}>{t('《隐私协议》')}</Txt>
-        </Press>
-      </View>
-    );
-
-    const roles = (
-      <View style={[s.foot, s.row]}>
-        <Button onClick={on('chooseRole', 'personal')}>{t('个人登录')}</Button>
-        <Button outlined onClick={on('chooseRole', 'enterprise')}>
-          {t('企业登录')}
-        </Button>
-      </View>
-    );
-
-    const wechatDialog = (
-      <View style={s.dialog}>
-        <Txt style={s.question}>{t('确定使用微信身份登录以下应用？')}</Txt>
-        <View style={[s.row, s.app]}>
-          <Picture source={filters.qiniu(APP_ICON_KEY, 'e,93,93')} style={s.appIcon} />
-          <Txt lines={1}>{t(APP_NAME)}</Txt>
-        </View>
-        <View style={s.row}>
-          <Press style={[s.half, { backgroundColor: theme.colors.page }]} onClick={on('closeWxLogin')}>
-            <Txt>{t('取消')}</Txt>
-          </Press>
-          <Press style={[s.half, { backgroundColor: '#fdf0e2' }]} onClick={on('wxLogin')}>
-            <Txt style={{ color: '#8a5a2b' }}>{t('确定')}</Txt>
-          </Press>
-        </View>
-      </View>
-    );
-
+    const brand = { height: 42, color: theme.colors.brand };
     return (
       <KeyboardAvoidingView behavior="padding" style={s.page}>
-        <Scroll showScrollbar bounces style={{ flex: 1 }} contentStyle={s.content}>
+        <Scroll showScrollbar bounces style={s.page} contentStyle={s.content}>
           <Picture source={filters.qiniu(APP_ICON_KEY, 'e,360,360')} style={s.logo} />
-          {state.step === 1 && form}
+          {state.step === 1 && (
+            <LoginForm
+              state={state}
+              onTab={set('activeTab')}
+              onUsername={set('username')}
+              onCode={set('code')}
+              onPassword={set('password')}
+              onSendCode={on('sendCode')}
+            />
+          )}
           <Press style={s.wechat} onClick={on('askWxLogin')}>
             <Svg xml={WECHAT_ICON} style={s.wechatIcon} />
             <Txt style={s.quiet}>{t('微信登录')}</Txt>
           </Press>
         </Scroll>
-        <BottomBar>
+        <BottomBar color={theme.colors.card}>
           {state.step === 1 ? (
             <View style={s.foot}>
-              <Button onClick={on('login')}>{t('下一步')}</Button>
-              {offersCode && <Txt style={[s.quiet, s.hint]}>{t('未注册的手机号将自动创建账户')}</Txt>}
-              {agreement}
+              <Button {...brand} width={272} onClick={on('login')}>
+                下一步
+              </Button>
+              {state.config?.is_charge && <Txt style={s.quiet}>{t('未注册的手机号将自动创建账户')}</Txt>}
+              <Agreement
+                agreed={state.agree}
+                onChange={set('agree')}
+                onMemberTerms={on('openTerms', 'member')}
+                onPrivacyTerms={on('openTerms', 'privacy')}
+              />
             </View>
           ) : (
-            roles
+            <>
+              <Button {...brand} width={131} onClick={on('chooseRole', 'personal')}>
+                个人登录
+              </Button>
+              <Button {...brand} width={131} look="outlined" onClick={on('chooseRole', 'enterprise')}>
+                企业登录
+              </Button>
+            </>
           )}
         </BottomBar>
         <Popup position="center" value={state.showWxLoginConfirm} onValueChange={on('closeWxLogin')}>
-          {wechatDialog}
+          <WechatQuestion onCancel={on('closeWxLogin')} onConfirm={on('wxLogin')} />
         </Popup>
       </KeyboardAvoidingView>
     );
   },
 });
+
+interface FormProps {
+  state: State;
+  onTab: (tab: State['activeTab']) => void;
+  onUsername: (text: Reported<string>) => void;
+  onCode: (text: Reported<string>) => void;
+  onPassword: (text: Reported<string>) => void;
+  onSendCode: Handler;
+}
+
+function LoginForm({ state, onTab, onUsername, onCode, onPassword, onSendCode }: FormProps) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <View style={s.form}>
+      {state.config?.is_charge && (
+        <TabStrip
+          tabs={tabChoices.map(({ id, name }) => ({ id, name: t(name) }))}
+          value={state.activeTab}
+          look={{ strip: s.tabs, tab: s.tab, text: s.tabText, activeText: s.activeTabText }}
+          onChange={onTab}
+        />
+      )}
+      <Field icon="user" placeholder="请输入您的手机号" value={state.username} onChange={onUsername} />
+      {tabOf(state) === 'code' ? (
+        <Field key="code" icon="shield" placeholder="请输入验证码" value={state.code} onChange={onCode}>
+          <View style={s.divider} />
+          <Press style={s.sendCode} onClick={onSendCode}>
+            <Txt style={[s.sendText, state.sending && s.sent]}>{t(codeText(state))}</Txt>
+          </Press>
+        </Field>
+      ) : (
+        <Field
+          key="password"
+          icon="shield"
+          password
+          placeholder="请输入您的密码"
+          value={state.password}
+          onChange={onPassword}
+        />
+      )}
+    </View>
+  );
+}
 
 interface FieldProps {
   icon: IconName;
@@ -206,7 +163,77 @@ interface FieldProps {
 
 function Field({ icon, placeholder, children, ...input }: FieldProps) {
   const { pm, t } = usePage();
-  const row: ViewStyle = {
+  const s = useStyles();
+  return (
+    <View style={s.field}>
+      <Icon name={icon} size={pm(16)} color={theme.colors.quiet} />
+      <Input {...input} placeholder={t(placeholder)} style={s.input} />
+      {children}
+    </View>
+  );
+}
+
+interface AgreementProps {
+  agreed: boolean;
+  onChange: (agreed: boolean) => void;
+  onMemberTerms: Handler;
+  onPrivacyTerms: Handler;
+}
+
+function Agreement({ agreed, onChange, onMemberTerms, onPrivacyTerms }: AgreementProps) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <View style={s.line}>
+      <ImageCheckbox
+        accessibilityLabel={t('已阅读并同意')}
+        value={agreed}
+        color={theme.colors.brand}
+        onChange={onChange}
+      />
+      <Press style={s.agree} onClick={() => onChange(!agreed)}>
+        <Txt style={s.small}>{t('已阅读并同意')}</Txt>
+      </Press>
+      <Press onClick={onMemberTerms}>
+        <Txt style={[s.small, s.link]}>{t('《用户协议》')}</Txt>
+      </Press>
+      <Txt style={s.small}>{t('和')}</Txt>
+      <Press onClick={onPrivacyTerms}>
+        <Txt style={[s.small, s.link]}>{t('《隐私协议》')}</Txt>
+      </Press>
+    </View>
+  );
+}
+
+function WechatQuestion({ onCancel, onConfirm }: { onCancel: Handler; onConfirm: Handler }) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <View style={s.dialog}>
+      <Txt style={s.question}>{t('确定使用微信身份登录以下应用？')}</Txt>
+      <View style={[s.line, s.app]}>
+        <Picture source={filters.qiniu(APP_ICON_KEY, 'e,93,93')} style={s.appIcon} />
+        <Txt lines={1}>{t(APP_NAME)}</Txt>
+      </View>
+      <View style={s.line}>
+        <Press style={[s.half, s.no]} onClick={onCancel}>
+          <Txt>{t('取消')}</Txt>
+        </Press>
+        <Press style={[s.half, s.yes]} onClick={onConfirm}>
+          <Txt style={s.yesText}>{t('确定')}</Txt>
+        </Press>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  form: { marginTop: pm(30), gap: pm(12) },
+  tabs: { gap: pm(20) },
+  tab: { flexGrow: 0 },
+  tabText: { color: '#999999', fontSize: pm(12) },
+  activeTabText: { color: '#444444', fontSize: pm(16), fontWeight: '600' },
+  field: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: pm(10),
@@ -214,40 +241,30 @@ function Field({ icon, placeholder, children, ...input }: FieldProps) {
     paddingHorizontal: pm(14),
     borderRadius: pm(theme.radius),
     backgroundColor: theme.colors.page,
-  };
-  return (
-    <View style={row}>
-      <Icon name={icon} size={pm(16)} color={theme.colors.quiet} />
-      <Input
-        {...input}
-        placeholder={t(placeholder)}
-        style={{ flex: 1, minWidth: 0, height: '100%', fontSize: pm(13) }}
-      />
-      {children}
-    </View>
-  );
-}
+  },
+  input: { flex: 1, minWidth: 0, height: '100%', fontSize: pm(13) },
+  divider: { width: 1, height: pm(16), backgroundColor: '#dddddd' },
+  sendCode: { minWidth: pm(62), height: '100%', alignItems: 'center', justifyContent: 'center' },
+  sendText: { color: theme.colors.brand, fontSize: pm(12) },
+  sent: { color: theme.colors.quiet },
 
-function Button({ outlined, onClick, children }: { outlined?: boolean; onClick: Handler; children: string }) {
-  const { pm } = usePage();
-  const pill: ViewStyle = {
-    flexGrow: 1,
-    height: pm(42),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: theme.colors.brand,
-    borderRadius: pm(21),
-    backgroundColor: outlined ? theme.colors.card : theme.colors.brand,
-  };
-  const text: TextStyle = {
-    color: outlined ? theme.colors.brand : '#ffffff',
-    fontSize: pm(14),
-    fontWeight: '600',
-  };
-  return (
-    <Press style={pill} onClick={onClick}>
-      <Txt style={text}>{children}</Txt>
-    </Press>
-  );
-}
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  agree: { paddingLeft: pm(5) },
+  small: { fontSize: pm(10), lineHeight: pm(20) },
+  link: { color: theme.colors.brand },
+
+  dialog: {
+    width: pm(230),
+    height: pm(130),
+    borderRadius: pm(theme.radius),
+    overflow: 'hidden',
+    backgroundColor: theme.colors.card,
+  },
+  question: { marginTop: pm(18), textAlign: 'center', fontWeight: 'bold', fontSize: pm(12) },
+  app: { flex: 1, gap: pm(8) },
+  appIcon: { width: pm(24), height: pm(24), borderRadius: pm(6) },
+  half: { flex: 1, height: pm(38), alignItems: 'center', justifyContent: 'center' },
+  no: { backgroundColor: theme.colors.page },
+  yes: { backgroundColor: '#fdf0e2' },
+  yesText: { color: '#8a5a2b' },
+}));

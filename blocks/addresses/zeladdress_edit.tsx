@@ -2,9 +2,11 @@ import { View } from 'react-native';
 
 import { FieldRow } from '@/blocks/components/field-row';
 import { RegionPicker } from '@/blocks/components/region-picker';
-import { Switch } from '@/blocks/components/switch';
+import { SwitchRow } from '@/blocks/components/switch-row';
+import { TextRow } from '@/blocks/components/text-row';
 import { ChoicePills } from '@/blocks/shared/form/choice-pills';
-import { BottomBar, PillButton } from '@/blocks/shared/page/bottom-bar';
+import { BottomBar } from '@/blocks/shared/page/bottom-bar';
+import { Button } from '@/blocks/shared/page/button';
 import { defineScreen } from '@/frame/define-screen';
 import { refused, leaveAfter, toast } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
@@ -103,6 +105,8 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
+    form: { flex: 1 },
+    content: { paddingBottom: pm(50) },
     card: { backgroundColor: theme.colors.card, paddingHorizontal: pm(10) },
     first: { borderBottomLeftRadius: pm(10), borderBottomRightRadius: pm(10) },
     second: { marginTop: pm(10), borderRadius: pm(10) },
@@ -114,36 +118,42 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
       backgroundColor: '#f6f6f6',
       fontSize: pm(12),
     },
+    wideLabel: { width: pm(100) },
+    atEnd: { alignItems: 'flex-end' },
     hint: { color: theme.colors.quiet, fontSize: pm(10), paddingVertical: pm(8) },
   }),
 
-  render: ({ state: { formData, text, showPasteText }, on, set, s, t, pm }) => (
+  render: ({ state: { formData, text, showPasteText }, on, set, s, t }) => (
     <>
-      <Scroll style={{ flex: 1 }} contentStyle={{ paddingBottom: pm(50) }}>
+      <Scroll style={s.form} contentStyle={s.content}>
         <View style={[s.card, s.first]}>
-          <FieldRow label={t('收货人')}>
-            <Input value={formData.name} placeholder={t('填写收货人姓名')} onChange={set('formData.name')} />
-          </FieldRow>
-          <FieldRow label={t('手机号码')}>
-            <Input
-              value={formData.mobile}
-              placeholder={t('填写收货人手机号码')}
-              onChange={set('formData.mobile')}
-            />
-          </FieldRow>
+          <TextRow
+            mode="input"
+            label={t('收货人')}
+            placeholder={t('填写收货人姓名')}
+            value={formData.name}
+            onChange={set('formData.name')}
+          />
+          <TextRow
+            mode="input"
+            label={t('手机号码')}
+            placeholder={t('填写收货人手机号码')}
+            value={formData.mobile}
+            onChange={set('formData.mobile')}
+          />
           <RegionPicker
             label={t('收货地区')}
             placeholder="选择地区"
             value={formData.address ? { adcode: formData.adcode, summary: formData.address } : null}
             onChange={on('selectPosition')}
           />
-          <FieldRow label={t('详细地址')}>
-            <Input
-              value={formData.detail}
-              placeholder={t('街道、门牌号等')}
-              onChange={set('formData.detail')}
-            />
-          </FieldRow>
+          <TextRow
+            mode="input"
+            label={t('详细地址')}
+            placeholder={t('街道、门牌号等')}
+            value={formData.detail}
+            onChange={set('formData.detail')}
+          />
           {showPasteText && (
             <Input
               value={text}
@@ -157,23 +167,20 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
           <FieldRow label={t('标签')}>
             <ChoicePills choices={tags} chosen={formData.tag} onChoose={(tag) => on('clickTag', tag)} />
           </FieldRow>
-          <FieldRow
+          <SwitchRow
+            mode="input"
             label={t('设置默认地址')}
-            labelStyle={{ width: pm(100) }}
-            valueStyle={{ alignItems: 'flex-end' }}
-          >
-            <Switch
-              accessibilityLabel={t('设置默认地址')}
-              value={formData.is_default}
-              bgColor="#F2F2F2"
-              onChange={set('formData.is_default')}
-            />
-          </FieldRow>
+            labelStyle={s.wideLabel}
+            valueStyle={s.atEnd}
+            bgColor="#f2f2f2"
+            value={formData.is_default}
+            onChange={set('formData.is_default')}
+          />
           <Txt style={s.hint}>{t('提醒：下单会优先使用该地址')}</Txt>
         </View>
       </Scroll>
       <BottomBar color={theme.colors.page}>
-        <PillButton onClick={on('save')}>{t('保存')}</PillButton>
+        <Button onClick={on('save')}>保存</Button>
       </BottomBar>
     </>
   ),

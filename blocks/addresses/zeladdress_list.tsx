@@ -1,16 +1,20 @@
 import { View } from 'react-native';
 
-import { BottomBar, PillButton } from '@/blocks/shared/page/bottom-bar';
-import { Card } from '@/blocks/shared/page/cards';
+import { BottomBar } from '@/blocks/shared/page/bottom-bar';
+import { Button, IconButton } from '@/blocks/shared/page/button';
+import { ListCard } from '@/blocks/shared/page/cards';
 import { putChoice } from '@/blocks/shared/page/handover';
 import { Tag } from '@/blocks/shared/page/tag';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, refused, toast } from '@/frame/dialogs';
 import { busyGuard, loginGate } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
+import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
@@ -70,72 +74,82 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<State>()({
     },
   }),
 
-  createStyles: (pm) => ({
-    card: { marginHorizontal: pm(10), marginTop: pm(10), padding: pm(12) },
-    line: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
-    name: { fontWeight: 'bold', fontSize: pm(13), flexShrink: 1 },
-    address: { marginTop: pm(6), lineHeight: pm(18) },
-    tools: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      marginTop: pm(10),
-      paddingTop: pm(10),
-      borderTopWidth: 1,
-      borderTopColor: theme.colors.hairline,
-    },
-    quiet: { color: theme.colors.quiet },
-  }),
-
-  render: (view) => {
-    const { on, s, t, pm } = view;
-
-    const row = (item: Row) => {
-      const { name, mobile, address, detail, tag, is_default } = item.data;
-      return (
-        <Card style={s.card}>
-          <Press onClick={on('clickItem', item)}>
-            <View style={s.line}>
-              <Txt lines={1} style={s.name}>
-                {t(name)}
-              </Txt>
-              <Txt>{t(mobile)}</Txt>
-              {is_default && <Tag>默认</Tag>}
-              <Tag color="#2196f3">{tag}</Tag>
-            </View>
-            <Txt style={s.address}>
-              {address} {detail}
-            </Txt>
-          </Press>
-          <View style={s.tools}>
-            <Press style={s.line} onClick={on('setDefault', item)}>
-              <Icon
-                name={is_default ? 'circle-check' : 'circle'}
-                size={pm(16)}
-                color={is_default ? theme.colors.accent : theme.colors.quiet}
-              />
-              <Txt style={s.quiet}>{t(is_default ? '已默认' : '设为默认')}</Txt>
-            </Press>
-            <View style={[s.line, { gap: pm(18) }]}>
-              <Press accessibilityLabel={t('删除')} onClick={on('handleDelete', item)}>
-                <Icon name="trash" size={pm(16)} color={theme.colors.quiet} />
-              </Press>
-              <Press accessibilityLabel={t('编辑')} onClick={on('handleUpdate', item)}>
-                <Icon name="edit" size={pm(16)} color={theme.colors.quiet} />
-              </Press>
-            </View>
-          </View>
-        </Card>
-      );
-    };
-
-    return (
-      <>
-        <PagedList view={view} row={row} />
-        <BottomBar>
-          <PillButton onClick={on('handleCreate')}>{t('新增收货地址')}</PillButton>
-        </BottomBar>
-      </>
-    );
-  },
+  render: (view) => (
+    <>
+      <PagedList
+        view={view}
+        row={(row: Row) => (
+          <AddressRow
+            address={row.data}
+            onClick={view.on('clickItem', row)}
+            onDefault={view.on('setDefault', row)}
+            onDelete={view.on('handleDelete', row)}
+            onEdit={view.on('handleUpdate', row)}
+          />
+        )}
+      />
+      <BottomBar>
+        <Button onClick={view.on('handleCreate')}>新增收货地址</Button>
+      </BottomBar>
+    </>
+  ),
 });
+
+interface Props {
+  address: Address;
+  onClick: Handler;
+  onDefault: Handler;
+  onDelete: Handler;
+  onEdit: Handler;
+}
+
+function AddressRow({ address: { is_default, ...address }, onClick, onDefault, onDelete, onEdit }: Props) {
+  const { pm, t } = usePage();
+  const s = useStyles();
+  return (
+    <ListCard>
+      <Press onClick={onClick}>
+        <View style={s.line}>
+          <Txt lines={1} style={s.name}>
+            {t(address.name)}
+          </Txt>
+          <Txt style={s.text}>{address.mobile}</Txt>
+          {is_default && <Tag>默认</Tag>}
+          <Tag color="#2196f3">{address.tag}</Tag>
+        </View>
+        <Txt style={s.address}>
+          {address.address} {address.detail}
+        </Txt>
+      </Press>
+      <View style={s.tools}>
+        <Press style={[s.line, s.grow]} onClick={onDefault}>
+          <Icon
+            name={is_default ? 'circle-check' : 'circle'}
+            size={pm(16)}
+            color={is_default ? theme.colors.accent : theme.colors.quiet}
+          />
+          <Txt style={s.quiet}>{t(is_default ? '已默认' : '设为默认')}</Txt>
+        </Press>
+        <IconButton icon="trash" label="删除" onClick={onDelete} />
+        <IconButton icon="edit" label="编辑" onClick={onEdit} />
+      </View>
+    </ListCard>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  line: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
+  grow: { flex: 1 },
+  name: { flexShrink: 1, fontSize: pm(13), fontWeight: 'bold' },
+  text: { fontSize: pm(12) },
+  address: { marginTop: pm(6), fontSize: pm(12), lineHeight: pm(18) },
+  tools: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(18),
+    paddingTop: pm(10),
+    borderTopWidth: 1,
+    borderTopColor: theme.colors.hairline,
+  },
+  quiet: { fontSize: pm(12), color: theme.colors.quiet },
+}));

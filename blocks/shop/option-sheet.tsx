@@ -4,7 +4,7 @@ import { filters } from '@/api/filters';
 import { SkuSelector } from '@/blocks/components/sku-selector';
 import { Stepper } from '@/blocks/components/stepper';
 import { TemplateText } from '@/blocks/components/template-text';
-import { PillButton } from '@/blocks/shared/page/bottom-bar';
+import { Button } from '@/blocks/shared/page/button';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import type { Handler, PageTurn } from '@/page-runtime/views/handler';
@@ -78,7 +78,7 @@ export function OptionSheet({ item, sku, quantity, onSku, onQuantity, ...on }: P
           <View style={{ height: pm(20) }} />
         )}
         <View style={{ alignItems: 'center' }}>
-          <PillButton onClick={on.onConfirm}>{t('确定')}</PillButton>
+          <Button onClick={on.onConfirm}>确定</Button>
         </View>
       </View>
     </Sheet>

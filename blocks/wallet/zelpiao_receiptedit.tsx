@@ -1,15 +1,16 @@
 import { View } from 'react-native';
 
 import { FieldRow } from '@/blocks/components/field-row';
+import { TextRow } from '@/blocks/components/text-row';
 import { ChoicePills } from '@/blocks/shared/form/choice-pills';
-import { BottomBar, PillButton } from '@/blocks/shared/page/bottom-bar';
+import { BottomBar } from '@/blocks/shared/page/bottom-bar';
+import { Button } from '@/blocks/shared/page/button';
 import { defineScreen } from '@/frame/define-screen';
 import { refused, toast } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
 import { busyGuard, gatedShow } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
-import { Input } from '@/page-runtime/views/input';
 import { Scroll } from '@/page-runtime/views/scroll';
 import type { Receipt } from '@/records/receipt';
 import type { ServerRecord } from '@/records/reply';
@@ -97,23 +98,30 @@ export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
           <FieldRow label={t('抬头类型')} labelTextStyle={s.label}>
             <ChoicePills choices={types} chosen={formData.type} onChoose={(type) => on('chooseType', type)} />
           </FieldRow>
-          <FieldRow label={t('发票抬头')} labelTextStyle={s.label}>
-            <Input value={formData.name} placeholder={t('填写发票抬头')} onChange={set('formData.name')} />
-          </FieldRow>
+          <TextRow
+            mode="input"
+            label={t('发票抬头')}
+            labelTextStyle={s.label}
+            placeholder={t('填写发票抬头')}
+            value={formData.name}
+            onChange={set('formData.name')}
+          />
           {formData.type === 'unit' &&
             unitFields.map(({ field, label, placeholder }) => (
-              <FieldRow key={field} label={t(label)} labelTextStyle={s.label}>
-                <Input
-                  value={formData[field]}
-                  placeholder={t(placeholder)}
-                  onChange={set(`formData.${field}`)}
-                />
-              </FieldRow>
+              <TextRow
+                key={field}
+                mode="input"
+                label={t(label)}
+                labelTextStyle={s.label}
+                placeholder={t(placeholder)}
+                value={formData[field]}
+                onChange={set(`formData.${field}`)}
+              />
             ))}
         </View>
       </Scroll>
       <BottomBar color={theme.colors.page}>
-        <PillButton onClick={on('handleConfirm')}>{t('保存发票')}</PillButton>
+        <Button onClick={on('handleConfirm')}>保存发票</Button>
       </BottomBar>
     </>
   ),

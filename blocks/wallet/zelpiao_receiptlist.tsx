@@ -1,15 +1,19 @@
 import { Text, View } from 'react-native';
 
-import { BottomBar, PillButton } from '@/blocks/shared/page/bottom-bar';
-import { Card } from '@/blocks/shared/page/cards';
+import { BottomBar } from '@/blocks/shared/page/bottom-bar';
+import { Button, IconButton } from '@/blocks/shared/page/button';
+import { ListCard } from '@/blocks/shared/page/cards';
 import { putChoice } from '@/blocks/shared/page/handover';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, refused, toast } from '@/frame/dialogs';
 import { busyGuard, loginGate } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
+import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
@@ -60,56 +64,64 @@ export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<State>()({
       backgroundColor: '#fff7ed',
     },
     noticeText: { flex: 1, color: '#f2740c', fontSize: pm(10), lineHeight: pm(14) },
-    card: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: pm(16),
-      marginHorizontal: pm(10),
-      marginTop: pm(10),
-      padding: pm(12),
-    },
-    receipt: { flex: 1, gap: pm(5) },
-    type: { fontSize: pm(13), fontWeight: 'bold' },
-    code: { color: theme.colors.quiet, fontSize: pm(11) },
   }),
 
-  render: (view) => {
-    const { on, s, t, pm } = view;
-
-    const row = (item: Row) => {
-      const { type, _type_display, name, code } = item.data;
-      return (
-        <Card style={s.card}>
-          <Press style={s.receipt} onClick={on('clickItem', item)}>
-            <Txt style={s.type}>
-              {t('普通发票')} - {t(_type_display)}
-            </Txt>
-            <Txt>{name}</Txt>
-            {type !== 'person' && <Txt style={s.code}>{code}</Txt>}
-          </Press>
-          <Press accessibilityLabel={t('编辑')} onClick={on('edit', item)}>
-            <Icon name="edit" size={pm(16)} color={theme.colors.quiet} />
-          </Press>
-          <Press accessibilityLabel={t('删除')} onClick={on('handleDelete', item)}>
-            <Icon name="trash" size={pm(16)} color={theme.colors.quiet} />
-          </Press>
-        </Card>
-      );
-    };
-
-    return (
-      <>
-        <View style={s.notice}>
-          <Icon name="info" size={pm(12)} color="#f2740c" />
-          <Text numberOfLines={2} allowFontScaling={false} style={s.noticeText}>
-            {t('抬头信息仅用于开具发票，请勿用于转账等其他用途 谨防受骗!')}
-          </Text>
-        </View>
-        <PagedList view={view} row={row} empty="暂无发票" />
-        <BottomBar>
-          <PillButton onClick={on('handleCreate')}>{t('新增发票抬头')}</PillButton>
-        </BottomBar>
-      </>
-    );
-  },
+  render: (view) => (
+    <>
+      <View style={view.s.notice}>
+        <Icon name="info" size={view.pm(12)} color="#f2740c" />
+        <Text numberOfLines={2} allowFontScaling={false} style={view.s.noticeText}>
+          {view.t('抬头信息仅用于开具发票，请勿用于转账等其他用途 谨防受骗!')}
+        </Text>
+      </View>
+      <PagedList
+        view={view}
+        empty="暂无发票"
+        row={(row: Row) => (
+          <ReceiptRow
+            receipt={row.data}
+            onClick={view.on('clickItem', row)}
+            onEdit={view.on('edit', row)}
+            onDelete={view.on('handleDelete', row)}
+          />
+        )}
+      />
+      <BottomBar>
+        <Button onClick={view.on('handleCreate')}>新增发票抬头</Button>
+      </BottomBar>
+    </>
+  ),
 });
+
+interface Props {
+  receipt: Receipt;
+  onClick: Handler;
+  onEdit: Handler;
+  onDelete: Handler;
+}
+
+function ReceiptRow({ receipt: { type, _type_display, name, code }, onClick, onEdit, onDelete }: Props) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <ListCard style={s.row}>
+      <Press style={s.receipt} onClick={onClick}>
+        <Txt style={s.type}>
+          {t('普通发票')} - {t(_type_display)}
+        </Txt>
+        <Txt style={s.name}>{name}</Txt>
+        {type !== 'person' && <Txt style={s.code}>{code}</Txt>}
+      </Press>
+      <IconButton icon="edit" label="编辑" onClick={onEdit} />
+      <IconButton icon="trash" label="删除" onClick={onDelete} />
+    </ListCard>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: pm(16) },
+  receipt: { flex: 1, gap: pm(5) },
+  type: { fontSize: pm(13), fontWeight: 'bold' },
+  name: { fontSize: pm(12) },
+  code: { fontSize: pm(11), color: theme.colors.quiet },
+}));

@@ -1,43 +1,39 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { usePage } from '@/frame/page-context';
-import { gradient } from '@/page-runtime/gradient';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
+
+interface Props {
+  /** In design units; it grows with what it holds. */
+  height?: number;
+  /** That of the page, in which the bar then lies flat. Otherwise it is white and stands out. */
+  color?: string;
+  children: ReactNode;
+}
 
 /** Stands under the page's content and keeps clear of the phone's own bar. */
-export function BottomBar({ color = theme.colors.card, children }: { color?: string; children: ReactNode }) {
+export function BottomBar({ height = 50, color, children }: Props) {
   const { pm } = usePage();
+  const s = useStyles();
   return (
-    <View style={[styles.bar, { backgroundColor: color, paddingVertical: pm(8) }]}>
-      {children}
+    <View style={color === undefined ? s.raised : { backgroundColor: color }}>
+      <View style={[s.row, { minHeight: pm(height) }]}>{children}</View>
       <BottomSpacer />
     </View>
   );
 }
 
-/** The main button of a page. */
-export function PillButton({ onClick, children }: { onClick: Handler; children: string }) {
-  const { pm } = usePage();
-  const pill: ViewStyle = { width: pm(300), height: pm(35), borderRadius: pm(18) };
-  return (
-    <Press style={[styles.pill, pill]} onClick={onClick}>
-      <Txt style={[styles.text, { fontSize: pm(13) }]}>{children}</Txt>
-    </Press>
-  );
-}
-
-const styles = StyleSheet.create({
-  bar: { alignItems: 'center' },
-  pill: {
+const useStyles = partStyles((pm) => ({
+  raised: { zIndex: 10, backgroundColor: theme.colors.card, boxShadow: '0 0 5px rgba(0, 0, 0, 0.075)' },
+  row: {
+    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: theme.colors.accent,
-    ...gradient('135deg', '#fa232f', '#f24d0c'),
+    gap: pm(10),
+    paddingHorizontal: pm(10),
+    paddingVertical: pm(5),
   },
-  text: { color: '#ffffff', fontWeight: 'bold' },
-});
+}));

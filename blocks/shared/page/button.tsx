@@ -4,6 +4,7 @@ import { usePage } from '@/frame/page-context';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
+import { Icon, type IconName } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 
@@ -55,6 +56,25 @@ export function Button({ look = 'filled', height, width = height ? undefined : 3
       >
         {t(props.children)}
       </Txt>
+    </Press>
+  );
+}
+
+interface IconButtonProps {
+  icon: IconName;
+  /** What it does, for those who cannot see it. */
+  label: string;
+  size?: number;
+  color?: string;
+  onClick: Handler;
+}
+
+/** A small icon with room around it for the finger. */
+export function IconButton({ icon, label, size = 16, color = theme.colors.quiet, onClick }: IconButtonProps) {
+  const { pm, t } = usePage();
+  return (
+    <Press accessibilityLabel={t(label)} style={{ padding: pm(7), margin: -pm(7) }} onClick={onClick}>
+      <Icon name={icon} size={pm(size)} color={color} />
     </Press>
   );
 }

@@ -8,6 +8,8 @@ import { Txt } from '@/page-runtime/views/text';
 interface Props {
   look?: keyof typeof looks;
   color?: string;
+  /** Of a soft tag: a tint of its colour, unless told. */
+  ground?: string;
   children?: string | null;
 }
 
@@ -18,12 +20,12 @@ const looks = {
 } satisfies Record<string, (color?: string) => TextStyle>;
 
 /** A short mark beside a name; nothing without a text. */
-export function Tag({ look = 'outlined', color, children }: Props) {
+export function Tag({ look = 'outlined', color, ground, children }: Props) {
   const { t } = usePage();
   const s = useStyles();
   if (!children) return null;
   return (
-    <Txt lines={1} style={[s.tag, looks[look](color)]}>
+    <Txt lines={1} style={[s.tag, looks[look](color), ground !== undefined && { backgroundColor: ground }]}>
       {t(children)}
     </Txt>
   );
