@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { dateformat } from '@/api/filters';
+import { Tag } from '@/blocks/shared/page/tag';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { usePage } from '@/frame/page-context';
@@ -27,6 +28,9 @@ interface Props {
   inCard?: boolean;
 }
 
+const RED = { color: '#fa232f', ground: '#fa232f0f' };
+const GREY = { color: '#666666', ground: '#f8f8f8' };
+
 /** A ticket: its worth on the left, a perforation, and what it is for. One that takes no taps is grey. */
 export function CouponCard({ coupon, title, validity, note, action, onClick, onAction, inCard }: Props) {
   const { t } = usePage();
@@ -40,11 +44,9 @@ export function CouponCard({ coupon, title, validity, note, action, onClick, onA
         <Txt lines={2} style={s.title}>
           {t(title)}
         </Txt>
-        <View style={[s.tag, isActive && s.activeTag]}>
-          <Txt lines={1} style={[s.validity, isActive && s.red]}>
-            {validity}
-          </Txt>
-        </View>
+        <Tag look="soft" {...(isActive ? RED : GREY)}>
+          {validity}
+        </Tag>
         {Boolean(note) && (
           <Txt lines={1} style={s.note}>
             {t(note)}
@@ -140,17 +142,14 @@ const useStyles = partStyles((pm) => ({
     borderColor: theme.colors.hairline,
   },
 
-  middle: { flex: 1, height: pm(66), justifyContent: 'space-between', marginLeft: pm(12) },
-  title: { fontSize: pm(12), lineHeight: pm(17), fontWeight: 'bold' },
-  tag: {
-    alignSelf: 'flex-start',
-    maxWidth: '100%',
-    paddingHorizontal: pm(5),
-    borderRadius: pm(4),
-    backgroundColor: '#f8f8f8',
+  middle: {
+    flex: 1,
+    height: pm(66),
+    alignItems: 'flex-start',
+    justifyContent: 'space-between',
+    marginLeft: pm(12),
   },
-  activeTag: { backgroundColor: '#fa232f0f' },
-  validity: { fontSize: pm(9), lineHeight: pm(15), color: '#666666' },
+  title: { fontSize: pm(12), lineHeight: pm(17), fontWeight: 'bold' },
   note: { fontSize: pm(9), lineHeight: pm(14), color: theme.colors.quiet },
 
   action: { width: pm(62), height: '100%', justifyContent: 'center' },
