@@ -96,13 +96,19 @@ function runOperation(name: string, { kwargs = {} }: Call['kwargs'], session: Se
   }
 }
 
+const isRelated = (field: string) => /__toone$|__manytomany$|^tomany__/.test(field);
+
+const bared = (reply: unknown): unknown =>
+  JSON.parse(JSON.stringify(reply, (field, value: unknown) => (isRelated(field) ? null : value)));
+
 /** The reply to a request. */
 export function answer({ path, operation, kwargs }: Call, session: Session, forced: ForcedReply) {
-  return complete(
+  const reply = complete(
     () =>
       operation
         ? { result: runOperation(operation, kwargs, session, forced), message: '', logs: [] }
         : handle(endpoints, path, kwargs, session),
     forced.reply,
-  ) as object;
+  );
+  return (forced.bare ? bared(reply) : reply) as object;
 }

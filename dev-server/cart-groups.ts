@@ -11,7 +11,7 @@ export interface Shop {
 }
 
 /** What is left of a product, or of one of its SKUs. */
-export const stockOf = ({ data }: CartRow) => data.sku?.config.stock ?? data.product_uuid__toone.data.stock;
+export const stockOf = ({ data }: CartRow) => data.sku?.config.stock ?? data.product_uuid__toone!.data.stock;
 
 /** A row as the shop sells it now. */
 export function rowOf({ data, ...record }: ServerRecord<CartLine>, { products, stores }: Shop): CartRow {

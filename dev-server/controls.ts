@@ -33,6 +33,8 @@ export interface ForcedReply {
   reply?: Record<string, unknown>;
   /** The same for the result of an operation. */
   result?: Record<string, unknown>;
+  /** Records come without their related ones. */
+  bare?: boolean;
 }
 
 /** What tests learn about one server, and what they ask of it. */

@@ -3,8 +3,9 @@ import { Refusal } from '@/dev-server/protocol';
 import { timeText, type RecordStore } from '@/dev-server/record-store';
 import type { Sums } from '@/dev-server/sums';
 import type { CartRow } from '@/records/cart';
-import type { Order, OrderState } from '@/records/order';
+import type { Order, OrderItemRecord, OrderState } from '@/records/order';
 import type { Product } from '@/records/product';
+import type { ServerRecord } from '@/records/reply';
 
 const SECOND = 1000;
 const DAY = 86_400 * SECOND;
@@ -21,6 +22,8 @@ const NEVER = '1970-01-01T00:00:00.000';
 
 export interface StoredOrder extends Order {
   siteuser_id: number;
+  tomany__zelorder_orderitem__order_uuid: OrderItemRecord[];
+  tomany__zelorder_action__order_uuid: ServerRecord<{ remark: string }>[];
   /** What its online payment goes through. */
   online: 'WXPAY' | 'ALIPAY';
   /** When the money of a payment that is under way will be there; 0 without one. */
@@ -58,7 +61,7 @@ interface Details extends Partial<StoredOrder> {
 export function newOrder(rows: CartRow[], sums: Sums, details: Details, at = Date.now()): StoredOrder {
   const [first] = rows;
   const { data } = first!;
-  const { name, image } = data.product_uuid__toone.data;
+  const { name, image } = data.product_uuid__toone!.data;
   const store = data.store_uuid__toone;
   const order_id = timeText(at).replace(/\D/g, '');
   const isOfOneStore = store && rows.every((row) => row.data.store_uuid__toone?.uuid === store.uuid);
@@ -83,8 +86,8 @@ export function newOrder(rows: CartRow[], sums: Sums, details: Details, at = Dat
         created,
         data: {
           product_uuid: row.product_uuid,
-          product_name: row.product_uuid__toone.data.name,
-          product_image: row.product_uuid__toone.data.image,
+          product_name: row.product_uuid__toone!.data.name,
+          product_image: row.product_uuid__toone!.data.image,
           product_quantity: row.product_quantity,
           product_price: row.product_price,
           is_property: row.is_property,

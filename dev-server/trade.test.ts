@@ -80,11 +80,11 @@ test('a cart becomes one order, which is paid once, even when replies get lost',
   const { objects } = await run('zelorder_user.list', { limit: 1, offset: 0 });
   const { uuid, data } = objects[0]!;
   expect(data).toMatchObject({ product_name: BROOCH, state: 'topay', price: totalPrice });
-  const { pshop_money } = (await account()).siteuser_id__toone;
+  const { pshop_money } = (await account()).siteuser_id__toone!;
   await nextReply({ of: 'zelorder_user.submit_money_pay', drop: 'reply' });
   await expect(run('zelorder_user.submit_money_pay', { uuid })).rejects.toThrow();
   expect(await run('zelorder_user.submit_money_pay', { uuid })).toMatchObject({ status: 'error' });
-  expect((await account()).siteuser_id__toone.pshop_money).toBe(pshop_money - totalPrice);
+  expect((await account()).siteuser_id__toone!.pshop_money).toBe(pshop_money - totalPrice);
   expect(await stateOf(uuid)).toBe('tosend');
 });
 

@@ -40,10 +40,10 @@ export const screen = defineScreen<State>()({
     },
   }),
   createStyles: () => ({}),
-  render: ({ on, set }) => (
+  render: ({ state, on, set }) => (
     <>
-      <Input onChange={set('name')} />
-      <Input onChange={on('search')} onConfirm={on('close')} />
+      <Input value={state.name} onChange={set('name')} />
+      <Input value={state.name} onChange={on('search')} onConfirm={on('close')} />
       <Switch onChange={set('isOpen', 'close')} />
       <Press onClick={on('open', 'zeladdress_edit')} />
 
@@ -52,6 +52,7 @@ export const screen = defineScreen<State>()({
         onChange={set('name')}
       />
       <Input
+        value={state.name}
         // @ts-expect-error An input reports no yes or no.
         onChange={set('isOpen')}
       />

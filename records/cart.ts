@@ -22,14 +22,14 @@ export interface Shipment {
 
 export interface CartProduct extends Pick<Product, 'name' | 'image' | 'stock'> {
   shipment_uuid: string;
-  shipment_uuid__toone: ServerRecord<Shipment> | null;
+  shipment_uuid__toone?: ServerRecord<Shipment> | null;
 }
 
 export interface CartItem {
   /** Takes part in the total and in the checkout. */
   selected: boolean;
   product_uuid: string;
-  product_uuid__toone: ServerRecord<CartProduct>;
+  product_uuid__toone?: ServerRecord<CartProduct> | null;
   product_quantity: number;
   /** Of one piece, before promotions. */
   product_price: number;
@@ -37,7 +37,7 @@ export interface CartItem {
   is_property: boolean;
   sku: Sku | null;
   /** Null for what the shop sells itself. */
-  store_uuid__toone: ServerRecord<Store> | null;
+  store_uuid__toone?: ServerRecord<Store> | null;
   _cart_notice: string | null;
 }
 

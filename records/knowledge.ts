@@ -37,12 +37,12 @@ export interface Essay {
   siteuser_id: number | null;
   is_like?: boolean;
   is_favorite?: boolean;
-  essay_category_uuid__toone?: ServerRecord<EssayCategory>;
-  siteuser_id__toone?: SiteUser;
-  member_uuid__toone?: { data: { siteuser_id__toone: SiteUser } };
-  tomany__essay_favorite__essay_uuid__aggs?: { count: number };
-  tomany__glance__essay_uuid__aggs?: { count: number };
-  tomany__like__essay_uuid__aggs?: { count: number };
+  essay_category_uuid__toone?: ServerRecord<EssayCategory> | null;
+  siteuser_id__toone?: SiteUser | null;
+  member_uuid__toone?: { data: { siteuser_id__toone?: SiteUser | null } } | null;
+  tomany__essay_favorite__essay_uuid__aggs?: { count: number } | null;
+  tomany__glance__essay_uuid__aggs?: { count: number } | null;
+  tomany__like__essay_uuid__aggs?: { count: number } | null;
 }
 
 /** Null sets no condition. */

@@ -26,7 +26,7 @@ export interface SiteUser {
 
 interface MemberBase {
   siteuser_id: number;
-  siteuser_id__toone: SiteUser;
+  siteuser_id__toone?: SiteUser | null;
 }
 
 /** A member of the knowledge business: certification, enterprise and contribution. */
@@ -41,8 +41,8 @@ export interface Member extends MemberBase {
   /** Wants personalised push messages. */
   is_activegexing: boolean;
   /** The enterprises that the member owns; one or more make an enterprise member. */
-  tomany__enterprise__member_uuid: ServerRecord<{ name: string }>[];
-  enterprise_uuid__toone: ServerRecord<{ name: string }> | null;
+  tomany__enterprise__member_uuid?: ServerRecord<{ name: string }>[] | null;
+  enterprise_uuid__toone?: ServerRecord<{ name: string }> | null;
 }
 
 export interface MemberRecord extends ServerRecord<Member> {
@@ -57,7 +57,7 @@ export interface Customer extends MemberBase {
   sex: 'default' | 'male' | 'female';
   /** Date and time; one that begins with "1970-01-01" was never set. */
   birthday: string | null;
-  role_uuid__toone: ServerRecord<{ permissions_keys: string[] }> | null;
+  role_uuid__toone?: ServerRecord<{ permissions_keys: string[] }> | null;
 }
 
 /** A change of a member's contribution or skill value. */

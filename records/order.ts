@@ -21,7 +21,7 @@ export interface OrderItem {
   product_price: number;
   is_property: boolean;
   sku: Sku | null;
-  store_uuid__toone: Named | null;
+  store_uuid__toone?: Named | null;
 }
 
 export interface OrderItemRecord extends ServerRecord<OrderItem> {
@@ -41,7 +41,7 @@ export interface Order {
   /** The number that members see, and that names the payment. */
   order_id: string;
   /** `_vuq_pay_url` is the page that pays online. */
-  order_id__toone: { _vuq_pay_url: string };
+  order_id__toone?: { _vuq_pay_url: string } | null;
   /** How it was paid, or last tried to. */
   payment_code: string;
   /** The voucher of a bank transfer. */
@@ -61,9 +61,9 @@ export interface Order {
   product_name: string;
   product_image: string | null;
   product_quantitys: number;
-  tomany__zelorder_orderitem__order_uuid: OrderItemRecord[];
+  tomany__zelorder_orderitem__order_uuid?: OrderItemRecord[] | null;
   /** The order's history. */
-  tomany__zelorder_action__order_uuid: ServerRecord<{ remark: string }>[];
+  tomany__zelorder_action__order_uuid?: ServerRecord<{ remark: string }>[] | null;
 
   /** Until then it can be paid; afterwards it is cancelled. */
   pay_end_date: string;
@@ -86,11 +86,11 @@ export interface Order {
 
   /** "store" when all of it comes from one store. */
   store_order_type: string;
-  store_uuid__toone: Named | null;
+  store_uuid__toone?: Named | null;
   /** Of a service: who, when, and the slot that was booked. */
-  store_staff_uuid__toone: Named | null;
+  store_staff_uuid__toone?: Named | null;
   service_date: string;
-  booking_item_uuid__toone: Named | null;
+  booking_item_uuid__toone?: Named | null;
 }
 
 export interface OrderRecord extends ServerRecord<Order> {
@@ -102,7 +102,7 @@ export interface OrderRecord extends ServerRecord<Order> {
 export interface Parcel {
   /** "default" for the order's own. */
   type: string;
-  express_uuid__toone: Named;
+  express_uuid__toone?: Named | null;
   express_code: string;
   express_no: string;
   trace_data?: { trace?: TraceEntry[] };

@@ -30,8 +30,8 @@ export interface Product {
   order: number;
 
   category_uuid: string;
-  category_uuid__toone?: ServerRecord<ProductCategory>;
-  tag_uuids__manytomany: ServerRecord<{ name: string }>[];
+  category_uuid__toone?: ServerRecord<ProductCategory> | null;
+  tag_uuids__manytomany?: ServerRecord<{ name: string }>[] | null;
   /** Values of the shop's attribute form, and of the category's. */
   attribute: FormValues;
   category_attribute: FormValues;

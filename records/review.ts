@@ -9,10 +9,10 @@ export interface Review {
   /** Stars, up to 5. */
   score: number;
   images: MediaEntry[];
-  siteuser_id__toone: Pick<SiteUser, '_display_avatar' | '_hide_mobile_nickname'>;
+  siteuser_id__toone?: Pick<SiteUser, '_display_avatar' | '_hide_mobile_nickname'> | null;
   product_uuid: string;
   /** The merchant's replies. */
-  tomany__zelreview_review__parent_uuid: ServerRecord<Pick<Review, 'name'>>[];
+  tomany__zelreview_review__parent_uuid?: ServerRecord<Pick<Review, 'name'>>[] | null;
 }
 
 declare module '@/records/operations' {

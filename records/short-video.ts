@@ -9,7 +9,7 @@ export interface ShortVideoFeedItem {
   stars_count: number;
   comments_count: number;
   share_count?: number;
-  siteuser_id__toone: { id: number; _hide_mobile_nickname: string; _display_avatar: string | null };
+  siteuser_id__toone?: { id: number; _hide_mobile_nickname: string; _display_avatar: string | null } | null;
   /** "contain" shows the whole frame; otherwise the frame covers the page. */
   _resize_mode?: string;
   /** "follow" while the member could still follow the author. */

@@ -5,7 +5,7 @@ export interface Store {
   name: string;
   /** Stored file key of the logo. */
   image: string | null;
-  type_uuid__toone: ServerRecord<{ name: string }>;
+  type_uuid__toone?: ServerRecord<{ name: string }> | null;
   /** Who sends its goods. */
   delivery_type: 'platform' | 'store';
   state: 'open' | 'pause' | 'close';

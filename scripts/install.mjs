@@ -1,8 +1,10 @@
-// Installs the packages unless those of the lock file are there. It runs on a fresh clone, with nothing but Node.
+// Installs the packages unless those of the lock file are there, and mends some by the patches in `patches/`. It runs on
+// a fresh clone, with nothing but Node.
 import { spawnSync } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 
 const packagesIn = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
+const run = (command) => spawnSync(command, { shell: true, stdio: 'inherit' }).status === 0;
 
 function isInstalled() {
   try {
@@ -15,6 +17,15 @@ function isInstalled() {
   }
 }
 
-if (!isInstalled()) {
-  process.exitCode = spawnSync('npm ci --include=dev', { shell: true, stdio: 'inherit' }).status ?? 1;
+const patches = readdirSync('patches')
+  .map((file) => readFileSync(`patches/${file}`, 'utf8'))
+  .join('');
+/** Holds the patches that were applied, which fit the packages only as they come. */
+const APPLIED = 'node_modules/.patches';
+const isOutdated = existsSync(APPLIED) && readFileSync(APPLIED, 'utf8') !== patches;
+
+if ((!isInstalled() || isOutdated) && !run('npm ci --include=dev')) process.exit(1);
+if (!existsSync(APPLIED)) {
+  if (!run('npx patch-package')) process.exit(1);
+  writeFileSync(APPLIED, patches);
 }

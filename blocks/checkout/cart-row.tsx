@@ -41,7 +41,7 @@ export function CartItemRow({ item, onSelect, onOpen, onDelete, onQuantity }: Pr
         <Tick on={selected} />
       </Press>
       <Picture
-        source={filters.qiniu(product.data.image, 'e,240,240')}
+        source={filters.qiniu(product?.data.image, 'e,240,240')}
         style={{ width: pm(80), height: pm(80), borderRadius: pm(10) }}
         onClick={onOpen}
       />
@@ -49,7 +49,7 @@ export function CartItemRow({ item, onSelect, onOpen, onDelete, onQuantity }: Pr
         <View style={line}>
           <Press style={{ flex: 1 }} onClick={onOpen}>
             <Txt lines={1} style={{ fontSize: pm(12) }}>
-              {t(product.data.name)}
+              {t(product?.data.name)}
             </Txt>
           </Press>
           <Press accessibilityLabel={t('删除')} style={{ padding: pm(6), margin: -pm(6) }} onClick={onDelete}>
@@ -78,7 +78,7 @@ export function CartItemRow({ item, onSelect, onOpen, onDelete, onQuantity }: Pr
 /** Its options, who sends it and how, and its own promotions. */
 function RowTags({ item: { data, _selfPromotionsResults: promotions } }: { item: CartRow }) {
   const { pm } = usePage();
-  const { shipment_uuid, shipment_uuid__toone: shipment } = data.product_uuid__toone.data;
+  const { shipment_uuid, shipment_uuid__toone: shipment } = data.product_uuid__toone?.data ?? {};
   return (
     <>
       {data.is_property && <Tag look="soft">{data.sku?.description}</Tag>}

@@ -22,12 +22,12 @@ export function GoodsRow({ item }: { item: CartRow }) {
   return (
     <View style={{ flexDirection: 'row', gap: pm(10), marginTop: pm(10) }}>
       <Picture
-        source={filters.qiniu(product.data.image, 'e,150,150')}
+        source={filters.qiniu(product?.data.image, 'e,150,150')}
         style={{ width: pm(65), height: pm(65), borderRadius: pm(5) }}
       />
       <View style={{ width: pm(225), gap: pm(4) }}>
         <Txt lines={1} style={{ fontSize: pm(12) }}>
-          {t(product.data.name)}
+          {t(product?.data.name)}
         </Txt>
         <StoreTags store={store} />
         {is_property && (

@@ -38,8 +38,9 @@ export function isAllSelect(cart: CartData) {
   return rows.length > 0 && rows.every(({ data }) => data.selected);
 }
 
+/** Where it is unknown, the server decides. */
 const stockOf = ({ data }: CartRow) =>
-  (data.is_property && data.sku ? data.sku.config : data.product_uuid__toone.data).stock;
+  (data.is_property && data.sku ? data.sku.config : data.product_uuid__toone?.data)?.stock ?? Infinity;
 
 /** The cart with other values in some of its rows. */
 const withValues = (cart: CartData, rows: CartRow[], values: Partial<CartItem>): CartData => ({

@@ -113,7 +113,7 @@ function Caption({ item, onOpen }: Props) {
     <View style={[styles.caption, { left: pm(12), bottom: pm(20), gap: pm(6) }]}>
       <Press onClick={() => onOpen('nickname')}>
         <Txt lines={1} style={{ color: '#ffffff', fontSize: pm(14), fontWeight: 'bold' }}>
-          @{item.siteuser_id__toone._hide_mobile_nickname}
+          @{item.siteuser_id__toone?._hide_mobile_nickname}
         </Txt>
       </Press>
       {item.summary !== '' && (
@@ -184,7 +184,7 @@ function Button({ name, icon, color = '#ffffff', count, onClick }: ButtonProps) 
 
 function Author({ item, has, onOpen, onReact }: Pick<Props, 'item' | 'has' | 'onOpen' | 'onReact'>) {
   const { pm } = usePage();
-  const avatar = item.siteuser_id__toone._display_avatar;
+  const avatar = item.siteuser_id__toone?._display_avatar;
   const circle = (size: number) => ({ width: pm(size), height: pm(size), borderRadius: pm(size / 2) });
   return (
     <View style={{ marginBottom: pm(6) }}>

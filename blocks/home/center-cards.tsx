@@ -33,7 +33,7 @@ export function ValueCard({ member: { data }, open }: { member: MemberRecord; op
         {certified && <Value label="贡献值" value={t(data.con || '0')} onClick={open('conlog')} />}
         <Value
           label="余额"
-          value={filters.priceformat(data.siteuser_id__toone.pshop_money, 'int')}
+          value={filters.priceformat(data.siteuser_id__toone?.pshop_money, 'int')}
           onClick={open('zelcharge_walletitem')}
         />
       </View>

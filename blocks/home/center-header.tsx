@@ -50,10 +50,10 @@ export function Identity({ member, open }: { member: MemberRecord; open: Open })
   return (
     <View style={[styles.line, { justifyContent: 'space-between' }]}>
       <Press style={[styles.line, { width: pm(200), gap: pm(12) }]} onClick={open('siteuser_setting')}>
-        <Avatar source={person._display_avatar} size={55} />
+        <Avatar source={person?._display_avatar} size={55} />
         <View style={{ flexShrink: 1, gap: pm(5) }}>
           <Txt lines={1} style={{ fontSize: pm(16), fontWeight: 'bold' }}>
-            {t(person.nickname)}
+            {t(person?.nickname)}
           </Txt>
           <Txt lines={1} style={{ fontSize: pm(11), color: theme.colors.quiet }}>
             {t('编码：')}

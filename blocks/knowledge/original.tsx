@@ -161,7 +161,7 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
     const chooseCategory = set('filters.data__essay_category_uuid', 'loadItems');
 
     const workCard = ({ uuid, data }: ServerRecord<Essay>) => {
-      const avatar = data.member_uuid__toone?.data.siteuser_id__toone._display_avatar;
+      const avatar = data.member_uuid__toone?.data.siteuser_id__toone?._display_avatar;
       const { is_favorite, is_like, urllist, member_uuids } = data;
       return (
         <Press style={s.card} onClick={on('openWork', uuid)}>
@@ -260,7 +260,7 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
 
 interface CountProps {
   icon: IconName;
-  of?: { count: number };
+  of?: { count: number } | null;
   marked?: boolean;
   label?: string;
   onClick?: Handler;

@@ -94,7 +94,7 @@ export const ScreenAppkelvorazelorderpayment = defineScreen<State>()({
           {code === 'MONEY' && member && (
             <Txt lines={1} style={s.balance}>
               {t('当前余额：')}
-              {priceformat(member.data.siteuser_id__toone.pshop_money, 'int')}
+              {priceformat(member.data.siteuser_id__toone?.pshop_money, 'int')}
             </Txt>
           )}
           <Icon

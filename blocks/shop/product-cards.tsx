@@ -40,7 +40,7 @@ interface PriceCardProps {
 
 export function PriceCard({ item: { data }, onShare }: PriceCardProps) {
   const { pm, t } = usePage();
-  const tags = data.tag_uuids__manytomany;
+  const tags = data.tag_uuids__manytomany ?? [];
   const price: TextStyle = {
     flexShrink: 1,
     color: theme.colors.accent,

@@ -46,7 +46,7 @@ function readChoices(choices: CheckoutChoices, session: Session) {
 function checkOut(choices: CheckoutChoices, session: Session) {
   const rows = cartRows(session).filter(({ data }) => data.selected);
   const soldOut = rows.find((row) => row.data.product_quantity > stockOf(row));
-  if (soldOut) throw new Refusal(`“${soldOut.data.product_uuid__toone.data.name}”库存不足`);
+  if (soldOut) throw new Refusal(`“${soldOut.data.product_uuid__toone!.data.name}”库存不足`);
 
   const { address, shipment, coupon } = readChoices(choices, session);
   const groups = groupsOf(rows);

@@ -3,7 +3,7 @@ import { createTable, sampleUuid } from '@/dev-server/record-store';
 import type { Customer, Member, MemberSummary, SiteUser, ValueChange } from '@/records/member';
 
 /** One record serves both operations that give the member; each promises its part of it. */
-type StoredMember = Member & Customer;
+type StoredMember = Member & Customer & { siteuser_id__toone: SiteUser };
 
 /** What records show of an account itself. */
 const accountFields = ({ id, mobile, nickname }: Pick<Account, 'id' | 'mobile' | 'nickname'>) => {

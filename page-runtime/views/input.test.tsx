@@ -19,6 +19,16 @@ test('typed text stands while the screen follows late, and an outside change sho
   expect(shown()).toBe('');
 });
 
+test('a text that the screen refuses gives way to the one it holds', () => {
+  const show = () => <Input placeholder="quantity" value={3} />;
+  const { rerender } = render(show());
+  const field = screen.getByPlaceholderText('quantity');
+  fireEvent.changeText(field, '35');
+  expect(field.props.value).toBe('35');
+  rerender(show());
+  expect(field.props.value).toBe('3');
+});
+
 test('when editing ends, the field shows what the screen made of the text', () => {
   render(<Input placeholder="amount" value="1.23" />);
   const field = screen.getByPlaceholderText('amount');

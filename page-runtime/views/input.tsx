@@ -1,12 +1,13 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState, type RefObject } from 'react';
 import { StyleSheet, TextInput, type StyleProp, type TextStyle } from 'react-native';
 
 import { theme } from '@/page-runtime/theme';
+import { useComposing } from '@/page-runtime/views/composing';
 import type { Reported } from '@/page-runtime/views/handler';
 
 interface Props {
   type?: 'text' | 'digit' | 'number' | 'mobile';
-  value?: string | number | null;
+  value: string | number | null | undefined;
   placeholder?: string;
   placeholderColor?: string;
   password?: boolean;
@@ -34,8 +35,8 @@ const LINE_HEIGHT = 20;
 
 export function Input(props: Props) {
   const { type = 'text', multiline, rows = 3 } = props;
-  const { text, type: typeText, settle } = useTypedText(props.value);
   const field = useRef<TextInput>(null);
+  const { text, type: typeText, settle } = useTypedText(props, field);
   useEffect(() => {
     if (props.focus) field.current?.focus();
   }, [props.focus]);
@@ -74,20 +75,22 @@ export function Input(props: Props) {
 }
 
 /**
- * What stands in the field. The screen hands each typed text back as `value`, at times late: taking that echo over
- * would drop the letters typed since and break off the composing of Chinese characters. Any other new value comes
- * from outside and shows at once.
+ * What stands in the field: the typed text until the screen has drawn itself anew, then what the screen holds. A
+ * screen that follows late hands back texts which have been typed over meanwhile: taking them would drop letters.
  */
-function useTypedText(value: Props['value']) {
-  const given = String(value ?? '');
+function useTypedText(props: Props, field: RefObject<TextInput | null>) {
+  const given = String(props.value ?? '');
   const [text, setText] = useState(given);
   const awaited = useRef<string[]>([]);
+  const composing = useComposing(field);
 
+  // The props are new only when the screen has drawn itself, also when it holds the same value as before.
   useLayoutEffect(() => {
-    const echo = awaited.current.indexOf(given);
+    if (composing) return;
+    const echo = awaited.current.lastIndexOf(given);
     awaited.current.splice(0, echo < 0 ? Infinity : echo + 1);
     if (echo < 0) setText(given);
-  }, [given]);
+  }, [props, given, composing]);
 
   return {
     text,
@@ -98,7 +101,7 @@ function useTypedText(value: Props['value']) {
     /** Once nobody types, the field shows what the screen holds. */
     settle: () => {
       awaited.current = [];
-      if (value !== undefined) setText(given);
+      setText(given);
     },
   };
 }

@@ -73,3 +73,13 @@ test('a row follows the state that it shows, and unchanged rows do not render ag
   expect(screen.getByText('row 1 chosen')).toBeOnTheScreen();
   expect(rendered).toEqual(['row 1']);
 });
+
+test('a row may go while it is measured', () => {
+  const row = ({ name }: { name: string }) => <Txt>{name}</Txt>;
+  const { rerender } = render(<List items={rows(8)} itemKey={itemKey} row={row} />);
+  let view = screen.getByText('row 7').parent!;
+  while (!view.props.onLayout) view = view.parent!;
+  const { onLayout } = view.props as { onLayout: (event: object) => void };
+  rerender(<List items={rows(2)} itemKey={itemKey} row={row} />);
+  expect(() => onLayout({ nativeEvent: { layout: { width: 100, height: 50 } } })).not.toThrow();
+});

@@ -45,7 +45,7 @@ const DELIVERY = { platform: '平台物流', store: '商家物流' };
 
 interface StoreTagsProps {
   /** None for what the shop sells itself. */
-  store: { data: Pick<Store, 'name'> & Partial<Pick<Store, 'delivery_type'>> } | null;
+  store?: { data: Pick<Store, 'name'> & Partial<Pick<Store, 'delivery_type'>> } | null;
   /** Tells in grey who sends the goods. */
   quiet?: boolean;
   /** More tags for the same line. */

@@ -109,11 +109,11 @@ const Reviews = defineScreen<State>()({
       return (
         <View key={review.id} style={s.review}>
           <Press style={s.author} onClick={on('openReview', uuid)}>
-            <Avatar source={filters.qiniu(author._display_avatar, 'e,68,68')} size={34} />
+            <Avatar source={filters.qiniu(author?._display_avatar, 'e,68,68')} size={34} />
             <View style={{ flex: 1, gap: pm(4) }}>
               <View style={s.line}>
                 <Txt lines={1} style={s.name}>
-                  {t(author._hide_mobile_nickname)}
+                  {t(author?._hide_mobile_nickname)}
                 </Txt>
                 <Txt style={s.quiet}>{filters.dateformat(created, 'date')}</Txt>
               </View>
@@ -140,7 +140,7 @@ const Reviews = defineScreen<State>()({
             </View>
           )}
           {position < items.length - 1 && <View style={s.divider} />}
-          {replies[0] && (
+          {replies?.[0] && (
             <Press style={s.reply} onClick={on('openReview', uuid)}>
               <Txt style={s.quiet}>{t('商家回复')}</Txt>
               <Txt style={s.replyText}>{t(replies[0].data.name)}</Txt>
