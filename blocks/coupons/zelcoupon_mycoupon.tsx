@@ -5,7 +5,7 @@ import { defineScreen } from '@/frame/define-screen';
 import { gatedShow, loadInto } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
-import type { ActionContext, Tap } from '@/frame/types';
+import type { Tap } from '@/frame/types';
 import type { CouponItem, CouponStatus } from '@/records/coupon';
 import type { ServerRecord } from '@/records/reply';
 
@@ -37,7 +37,7 @@ export const ScreenAppkelvorazelcouponmycoupon = defineScreen<State>()({
         p.app.run('zelcoupon_item_web.list', { ...query, status: activeTab, filters: {} }),
       ),
 
-      onShow: gatedShow(p, ({ dispatch }: ActionContext<State>) =>
+      onShow: gatedShow(p, ({ dispatch }) =>
         Promise.all([dispatch('reloadItems'), dispatch('loadCouponConfig')]),
       ),
 

@@ -12,8 +12,7 @@ interface Props {
   mode?: 'cover' | 'contain' | 'fill' | 'widthFix';
   style?: StyleProp<ViewStyle>;
   onClick?: Handler;
-  /** Reports `{imageInfo: {width, height}}`. */
-  onLoad?: Handler;
+  onLoad?: (picture: { imageInfo: { width: number; height: number } }) => void;
 }
 
 /** A picture; one that is missing or broken leaves a calm grey field. */
