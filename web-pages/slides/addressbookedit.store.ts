@@ -2,7 +2,7 @@ import { busyGuard, wait } from '@/frame/guards';
 import type { Tap, Typed } from '@/frame/types';
 import type { AddressForm, RecognisedAddress } from '@/records/old-shop';
 import type { RegionNode } from '@/records/region';
-import { storeOf } from '@/web-pages/page-code';
+import { forMembers, type ForMembers, storeOf } from '@/web-pages/page-code';
 import { fileUrl } from '@/web-pages/runtime/server';
 
 const texts = {
@@ -56,7 +56,7 @@ const texts = {
   },
 };
 
-interface State {
+interface State extends ForMembers {
   lang: AddressForm['lang'];
   langMap: typeof texts.cn | null;
   provinces: RegionNode[];
@@ -132,6 +132,21 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
   const { addressbook_uuid } = vuq.query;
   let changes = 0;
 
+  async function loadRegions() {
+    const { data } = await vuq.fetch<{ object: { json: RegionNode[] } }>('post/ptools/async_request', {
+      url: fileUrl('regions.json'),
+      method: 'GET',
+    });
+    return data.object.json;
+  }
+  async function loadAddress(): Promise<State['form'] | undefined> {
+    if (!addressbook_uuid) return undefined;
+    const { object, message } = await vuq.app.run('addressbook_web.get', { uuid: addressbook_uuid });
+    if (!object) throw new Error(message);
+    const { name, sex, mobile, adcode, detail, tag, is_default } = object.data;
+    return { name, sex, mobile, adcode, detail, tag, is_default };
+  }
+
   return {
     onCreateState: () => ({
       lang: 'cn',
@@ -140,33 +155,25 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
       form: { name: '', sex: 'secret', mobile: '', adcode: '', detail: '', tag: '', is_default: false },
       customTag: '',
       pasted: '',
+      isVisitor: false,
     }),
 
-    async onLoad({ commit, dispatch }) {
-      const lang = (await vuq.getLang()).startsWith('en') ? 'en' : 'cn';
-      commit('setState', { 'state.lang': lang, 'state.langMap': texts[lang] });
-      await Promise.all([dispatch('loadRegions'), dispatch('loadAddress')]);
-    },
-
-    async loadRegions({ commit }) {
-      const { data } = await vuq.fetch<{ object: { json: RegionNode[] } }>('post/ptools/async_request', {
-        url: fileUrl('regions.json'),
-        method: 'GET',
-      });
-      commit('setState', { 'state.provinces': data.object.json });
-    },
-
-    async loadAddress({ state, commit }) {
-      if (!addressbook_uuid) return;
-      const { object } = await vuq.app.run('addressbook_web.get', { uuid: addressbook_uuid });
-      if (!object) return;
-      const { name, sex, mobile, adcode, detail, tag, is_default } = object.data;
-      const isOwnTag = !state.langMap!.tags.includes(tag);
+    ...forMembers<State>(vuq, async ({ state, commit }) => {
+      // A later show changes nothing that somebody has typed.
+      if (state.langMap) return;
+      const [lang, provinces, address] = await Promise.all([vuq.getLang(), loadRegions(), loadAddress()]);
+      const own = lang.startsWith('en') ? 'en' : 'cn';
+      const isOwnTag = !texts[own].tags.includes(address?.tag ?? '');
       commit('setState', {
-        'state.form': { name, sex, mobile, adcode, detail, tag: isOwnTag ? '' : tag, is_default },
-        'state.customTag': isOwnTag ? tag : '',
+        'state.lang': own,
+        'state.langMap': texts[own],
+        'state.provinces': provinces,
+        ...(address && {
+          'state.form': { ...address, tag: isOwnTag ? '' : address.tag },
+          'state.customTag': isOwnTag ? address.tag : '',
+        }),
       });
-    },
+    }),
 
     choose({ state, commit }, { context }: Tap<Choice>) {
       const { field, value, isChosen } = context.eventData;

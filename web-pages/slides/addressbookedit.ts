@@ -1,4 +1,5 @@
 import { bag } from '@/web-pages/blocks';
+import { loginPrompt } from '@/web-pages/login-prompt';
 
 export const css = `
   .slide { padding-bottom: 8rem; }
@@ -79,4 +80,5 @@ export const blocks = [
       bag('<button class="pill wide">', { text: 'langMap.save', onclick: 'save' }),
     ]),
   ]),
+  loginPrompt,
 ];
