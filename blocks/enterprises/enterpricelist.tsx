@@ -6,7 +6,9 @@ import { defineScreen } from '@/frame/define-screen';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
+import { partStyles } from '@/frame/part-styles';
 import type { Tap, Typed } from '@/frame/types';
+import type { Handler } from '@/page-runtime/views/handler';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
@@ -73,32 +75,8 @@ export const ScreenAppkelvoraenterpricelist = defineScreen<State>()({
     },
   }),
 
-  createStyles: (pm) => ({
-    cell: { alignItems: 'center', paddingTop: pm(10) },
-  }),
-
   render: (view) => {
-    const { state, on, set, s } = view;
-
-    const row = ({ uuid, data }: Row) => {
-      if ('logo' in data)
-        return (
-          <Press style={s.cell} onClick={on('openEnterprise', uuid)}>
-            <Tile picture={data.logo} name={data.name} lines={1} />
-          </Press>
-        );
-      const file = <Tile picture={data.image} name={data.name} lines={2} />;
-      return data.filetype === 'file' ? (
-        <DisplayDocument style={s.cell} url={data.url} type="mobile">
-          {file}
-        </DisplayDocument>
-      ) : (
-        <Press style={s.cell} onClick={on('openFile', data.url)}>
-          {file}
-        </Press>
-      );
-    };
-
+    const { state, on, set } = view;
     return (
       <>
         <SearchPill
@@ -114,23 +92,56 @@ export const ScreenAppkelvoraenterpricelist = defineScreen<State>()({
           inSight={3}
           onChange={set('activetab', 'restart')}
         />
-        <PagedList view={view} row={row} columns={3} empty="暂无内容" />
+        <PagedList
+          view={view}
+          columns={3}
+          empty="暂无内容"
+          row={({ uuid, data }: Row) =>
+            'logo' in data ? (
+              <Tile picture={data.logo} name={data.name} onClick={on('openEnterprise', uuid)} />
+            ) : (
+              <FileTile file={data} onClick={on('openFile', data.url)} />
+            )
+          }
+        />
       </>
     );
   },
 });
 
-function Tile({ picture, name, lines }: { picture: string | null; name: string; lines: number }) {
-  const { pm, t } = usePage();
+/** Documents open in the app, all else in the browser. */
+function FileTile({ file, onClick }: { file: LibraryFile; onClick: Handler }) {
+  const tile = <Tile picture={file.image} name={file.name} lines={2} />;
+  if (file.filetype !== 'file') return <Press onClick={onClick}>{tile}</Press>;
   return (
-    <>
-      <Picture
-        source={filters.qiniu(picture, 'e,200,112')}
-        style={{ width: pm(100), height: pm(56), borderRadius: pm(5) }}
-      />
-      <Txt lines={lines} style={{ width: pm(100), marginTop: pm(5), textAlign: 'center', fontSize: pm(11) }}>
-        {t(name)}
-      </Txt>
-    </>
+    <DisplayDocument url={file.url} type="mobile">
+      {tile}
+    </DisplayDocument>
   );
 }
+
+interface TileProps {
+  picture: string | null;
+  name: string;
+  lines?: number;
+  onClick?: Handler;
+}
+
+function Tile({ picture, name, lines = 1, onClick }: TileProps) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <Press style={s.tile} onClick={onClick}>
+      <Picture source={filters.qiniu(picture, 'e,200,112')} style={s.picture} />
+      <Txt lines={lines} style={s.name}>
+        {t(name)}
+      </Txt>
+    </Press>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  tile: { alignItems: 'center', paddingTop: pm(10) },
+  picture: { width: pm(100), height: pm(56), borderRadius: pm(5) },
+  name: { width: pm(100), marginTop: pm(5), textAlign: 'center', fontSize: pm(11) },
+}));

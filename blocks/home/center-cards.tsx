@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { memberKind } from '@/blocks/shared/member/member';
 import { Card } from '@/blocks/shared/page/cards';
 import { EntryGrid, type Tile } from '@/blocks/shared/page/entries';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -19,16 +20,15 @@ import type { Open } from './center-header';
 /** What a personal member has earned. */
 export function ValueCard({ member: { data }, open }: { member: MemberRecord; open: Open }) {
   const { pm, t } = usePage();
+  const s = useStyles();
   const { certified } = memberKind({ data });
   return (
-    <Card style={{ ...styles.values, width: pm(297), marginTop: pm(10) }}>
-      <View style={[styles.standing, { width: pm(75), height: pm(60), gap: pm(4) }]}>
+    <Card style={[s.card, s.values]}>
+      <View style={s.standing}>
         <Icon name={certified ? 'certified' : 'user'} size={pm(18)} color="#ffffff" />
-        <Txt style={{ fontSize: pm(12), fontWeight: 'bold', color: '#ffffff' }}>
-          {t(certified ? '个人认证' : '个人用户')}
-        </Txt>
+        <Txt style={s.standingText}>{t(certified ? '个人认证' : '个人用户')}</Txt>
       </View>
-      <View style={[styles.cells, { width: pm(222), height: pm(60) }]}>
+      <View style={s.cells}>
         <Value label="技能值" value={t(data.exp || '0')} onClick={open('explog')} />
         {certified && <Value label="贡献值" value={t(data.con || '0')} onClick={open('conlog')} />}
         <Value
@@ -42,13 +42,14 @@ export function ValueCard({ member: { data }, open }: { member: MemberRecord; op
 }
 
 function Value({ label, value, onClick }: { label: string; value: ReactNode; onClick: Handler }) {
-  const { pm, t } = usePage();
+  const { t } = usePage();
+  const s = useStyles();
   return (
-    <Press style={{ width: pm(74), alignItems: 'center', gap: pm(4) }} onClick={onClick}>
-      <Txt lines={1} style={{ fontSize: pm(13), fontWeight: 'bold' }}>
+    <Press style={s.cell} onClick={onClick}>
+      <Txt lines={1} style={s.value}>
         {value}
       </Txt>
-      <Txt style={{ fontSize: pm(11), color: theme.colors.quiet }}>{t(label)}</Txt>
+      <Txt style={s.label}>{t(label)}</Txt>
     </Press>
   );
 }
@@ -62,7 +63,7 @@ interface ToolCardProps {
 
 /** Each kind of member has tools of its own. */
 export function ToolCard({ member, config, summary, callService }: ToolCardProps) {
-  const { pm } = usePage();
+  const s = useStyles();
   const { personal, enterprise, certified } = memberKind(member);
   const partner = enterprise && certified;
   const messages = summary?.leavemessage_count;
@@ -99,7 +100,7 @@ export function ToolCard({ member, config, summary, callService }: ToolCardProps
   ];
   return (
     <TitledCard title="我的工具">
-      <View style={{ width: pm(265), alignSelf: 'center' }}>
+      <View style={s.tools}>
         <EntryGrid entries={own} />
         <EntryGrid entries={records} />
         <EntryGrid entries={more} />
@@ -109,10 +110,10 @@ export function ToolCard({ member, config, summary, callService }: ToolCardProps
 }
 
 export function UploadCard({ personal, open }: { personal: boolean; open: Open }) {
-  const { pm } = usePage();
+  const s = useStyles();
   return (
     <TitledCard title="上传知识">
-      <View style={[styles.uploads, { padding: pm(10) }]}>
+      <View style={s.uploads}>
         <UploadTile
           icon="upload"
           title={personal ? '上传知识' : '上传资料'}
@@ -139,15 +140,15 @@ interface UploadTileProps {
 
 function UploadTile({ icon, title, note, onClick }: UploadTileProps) {
   const { pm, t } = usePage();
-  const tile = { width: pm(135), height: pm(54), borderRadius: pm(8), paddingHorizontal: pm(10), gap: pm(8) };
+  const s = useStyles();
   return (
-    <Press style={[styles.upload, tile]} onClick={onClick}>
+    <Press style={s.upload} onClick={onClick}>
       <Icon name={icon} size={pm(24)} color={theme.colors.accent} />
-      <View style={{ flexShrink: 1, gap: pm(3) }}>
-        <Txt lines={1} style={{ fontSize: pm(12), fontWeight: 'bold' }}>
+      <View style={s.words}>
+        <Txt lines={1} style={s.uploadTitle}>
           {t(title)}
         </Txt>
-        <Txt lines={1} style={{ fontSize: pm(10), color: theme.colors.quiet }}>
+        <Txt lines={1} style={s.note}>
           {t(note)}
         </Txt>
       </View>
@@ -156,24 +157,48 @@ function UploadTile({ icon, title, note, onClick }: UploadTileProps) {
 }
 
 function TitledCard({ title, children }: { title: string; children: ReactNode }) {
-  const { pm, t } = usePage();
+  const { t } = usePage();
+  const s = useStyles();
   return (
-    <Card style={{ width: pm(297), alignSelf: 'center', marginTop: pm(10), paddingTop: pm(14) }}>
-      <Txt style={{ fontSize: pm(14), fontWeight: 'bold', marginLeft: pm(14) }}>{t(title)}</Txt>
+    <Card style={s.card}>
+      <Txt style={s.title}>{t(title)}</Txt>
       {children}
     </Card>
   );
 }
 
-const styles = StyleSheet.create({
-  values: { flexDirection: 'row', alignSelf: 'center', overflow: 'hidden' },
+const useStyles = partStyles((pm) => ({
+  card: { width: pm(297), alignSelf: 'center', marginTop: pm(10) },
+  title: { marginTop: pm(14), marginLeft: pm(14), fontSize: pm(14), fontWeight: 'bold' },
+
+  values: { flexDirection: 'row', height: pm(60), overflow: 'hidden' },
   standing: {
     alignItems: 'center',
     justifyContent: 'center',
+    gap: pm(4),
+    width: pm(75),
     backgroundColor: theme.colors.accent,
     ...gradient('135deg', '#fa232f', '#f24d0c'),
   },
-  cells: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },
-  uploads: { flexDirection: 'row', justifyContent: 'space-between' },
-  upload: { flexDirection: 'row', alignItems: 'center', backgroundColor: '#fff6f6' },
-});
+  standingText: { fontSize: pm(12), fontWeight: 'bold', color: '#ffffff' },
+  cells: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },
+  cell: { alignItems: 'center', gap: pm(4), width: pm(74) },
+  value: { fontSize: pm(13), fontWeight: 'bold' },
+  label: { fontSize: pm(11), color: theme.colors.quiet },
+
+  tools: { width: pm(265), alignSelf: 'center' },
+  uploads: { flexDirection: 'row', justifyContent: 'space-between', padding: pm(10) },
+  upload: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(8),
+    width: pm(135),
+    height: pm(54),
+    paddingHorizontal: pm(10),
+    borderRadius: pm(8),
+    backgroundColor: '#fff6f6',
+  },
+  words: { flexShrink: 1, gap: pm(3) },
+  uploadTitle: { fontSize: pm(12), fontWeight: 'bold' },
+  note: { fontSize: pm(10), color: theme.colors.quiet },
+}));

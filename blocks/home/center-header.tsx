@@ -1,10 +1,12 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { CountBadge } from '@/blocks/components/count-badge';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { memberKind } from '@/blocks/shared/member/member';
+import { Card } from '@/blocks/shared/page/cards';
 import type { PageName } from '@/config/pages';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon, type IconName } from '@/page-runtime/views/icon';
@@ -17,13 +19,12 @@ export type Open = (page: PageName) => Handler;
 
 export function Toolbar({ messages, color, open }: { messages?: number; color: string; open: Open }) {
   const { pm, t } = usePage();
+  const s = useStyles();
   return (
-    <View
-      style={[styles.toolbar, { backgroundColor: color, height: pm(40), paddingRight: pm(16), gap: pm(16) }]}
-    >
+    <View style={[s.toolbar, { backgroundColor: color }]}>
       <Press accessibilityLabel={t('消息')} onClick={open('zeluser_message')}>
         <Icon name="comment" size={pm(24)} />
-        <View style={{ position: 'absolute', top: -pm(3), right: -pm(4) }}>
+        <View style={s.messages}>
           <CountBadge value={messages} fontSize={9} lineHeight={11} />
         </View>
       </Press>
@@ -35,27 +36,29 @@ export function Toolbar({ messages, color, open }: { messages?: number; color: s
 }
 
 export function SignIn({ onClick }: { onClick: Handler }) {
-  const { pm, t } = usePage();
+  const { t } = usePage();
+  const s = useStyles();
   return (
-    <Press style={[styles.line, { gap: pm(12) }]} onClick={onClick}>
+    <Press style={s.person} onClick={onClick}>
       <Avatar size={55} />
-      <Txt style={{ fontSize: pm(16), fontWeight: 'bold' }}>{t('注册/登录')}</Txt>
+      <Txt style={s.name}>{t('注册/登录')}</Txt>
     </Press>
   );
 }
 
 export function Identity({ member, open }: { member: MemberRecord; open: Open }) {
-  const { pm, t } = usePage();
+  const { t } = usePage();
+  const s = useStyles();
   const { name, siteuser_id__toone: person } = member.data;
   return (
-    <View style={[styles.line, { justifyContent: 'space-between' }]}>
-      <Press style={[styles.line, { width: pm(200), gap: pm(12) }]} onClick={open('siteuser_setting')}>
+    <View style={s.identity}>
+      <Press style={[s.person, s.known]} onClick={open('siteuser_setting')}>
         <Avatar source={person?._display_avatar} size={55} />
-        <View style={{ flexShrink: 1, gap: pm(5) }}>
-          <Txt lines={1} style={{ fontSize: pm(16), fontWeight: 'bold' }}>
+        <View style={s.words}>
+          <Txt lines={1} style={s.name}>
             {t(person?.nickname)}
           </Txt>
-          <Txt lines={1} style={{ fontSize: pm(11), color: theme.colors.quiet }}>
+          <Txt lines={1} style={s.quiet}>
             {t('编码：')}
             {t(name)}
           </Txt>
@@ -69,19 +72,18 @@ export function Identity({ member, open }: { member: MemberRecord; open: Open })
 /** A badge for certified members; for others, the way to their application. */
 function Certification({ member, open }: { member: MemberRecord; open: Open }) {
   const { pm, t } = usePage();
+  const s = useStyles();
   const { enterprise, certified } = memberKind(member);
-  const pill = [styles.line, styles.pill, { height: pm(22), paddingHorizontal: pm(8), gap: pm(2) }];
-  const text = { fontSize: pm(10) };
   if (certified)
     return (
-      <View style={pill}>
+      <View style={s.pill}>
         <Icon name="certified" size={pm(12)} color={theme.colors.accent} />
-        <Txt style={text}>{t('已认证')}</Txt>
+        <Txt style={s.pillText}>{t('已认证')}</Txt>
       </View>
     );
   return (
-    <Press style={pill} onClick={open(enterprise ? 'enterpriseapply' : 'userapply')}>
-      <Txt lines={1} style={text}>
+    <Press style={s.pill} onClick={open(enterprise ? 'enterpriseapply' : 'userapply')}>
+      <Txt lines={1} style={s.pillText}>
         {t(enterprise ? '前往企业认证' : '前往个人认证')}
       </Txt>
       <Icon name="chevron-right" size={pm(12)} color={theme.colors.quiet} />
@@ -89,20 +91,21 @@ function Certification({ member, open }: { member: MemberRecord; open: Open }) {
   );
 }
 
-/** How often others did something with the member's works; `tell` gives what says it in full. */
-export function Figures({
-  summary,
-  tell,
-}: {
+interface FiguresProps {
   summary: MemberSummary | null;
+  /** Gives what says a figure in full. */
   tell: (text: string) => Handler;
-}) {
+}
+
+/** How often others did something with the member's works. */
+export function Figures({ summary, tell }: FiguresProps) {
+  const s = useStyles();
   const count = (value?: number) => (summary ? String(value ?? 0) : '');
   const likes = count(summary?.like_count);
   const shares = count(summary?.share_count);
   const favorites = count(summary?.favorite_count);
   return (
-    <View style={styles.figures}>
+    <View style={s.figures}>
       <Figure icon="like" size={20} label="点赞" count={likes} onClick={tell(`共获得${likes}个赞`)} />
       <Figure icon="share" size={20} label="分享" count={shares} onClick={tell(`共被分享${shares}次`)} />
       <Figure icon="star" size={24} label="收藏" count={favorites} onClick={tell(`共被收藏${favorites}次`)} />
@@ -120,26 +123,59 @@ interface FigureProps {
 
 function Figure({ icon, size, label, count, onClick }: FigureProps) {
   const { pm, t } = usePage();
-  const tile = { width: pm(93), height: pm(50), borderRadius: pm(theme.radius), gap: pm(8) };
+  const s = useStyles();
   return (
-    <Press style={[styles.line, styles.figure, tile]} onClick={onClick}>
+    <Card style={s.figure} onClick={onClick}>
       <Icon name={icon} size={pm(size)} color={theme.colors.accent} />
-      <View style={{ gap: pm(2) }}>
-        <Text allowFontScaling={false} style={{ fontSize: pm(11), color: theme.colors.quiet }}>
+      <View style={s.figureWords}>
+        <Text allowFontScaling={false} style={s.quiet}>
           {t(label)}
         </Text>
-        <Txt lines={1} style={{ width: pm(28), fontSize: pm(12), fontWeight: 'bold' }}>
-          {t(count)}
+        <Txt lines={1} style={s.count}>
+          {count}
         </Txt>
       </View>
-    </Press>
+    </Card>
   );
 }
 
-const styles = StyleSheet.create({
-  toolbar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
-  line: { flexDirection: 'row', alignItems: 'center' },
-  pill: { borderRadius: 999, backgroundColor: theme.colors.card },
+const useStyles = partStyles((pm) => ({
+  toolbar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: pm(16),
+    height: pm(40),
+    paddingRight: pm(16),
+  },
+  messages: { position: 'absolute', top: -pm(3), right: -pm(4) },
+
+  identity: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  person: { flexDirection: 'row', alignItems: 'center', gap: pm(12) },
+  known: { width: pm(200) },
+  words: { flexShrink: 1, gap: pm(5) },
+  name: { fontSize: pm(16), fontWeight: 'bold' },
+  quiet: { fontSize: pm(11), color: theme.colors.quiet },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(2),
+    height: pm(22),
+    paddingHorizontal: pm(8),
+    borderRadius: pm(11),
+    backgroundColor: theme.colors.card,
+  },
+  pillText: { fontSize: pm(10) },
+
   figures: { flexDirection: 'row', justifyContent: 'space-between' },
-  figure: { justifyContent: 'center', backgroundColor: theme.colors.card },
-});
+  figure: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: pm(8),
+    width: pm(93),
+    height: pm(50),
+  },
+  figureWords: { gap: pm(2) },
+  count: { minWidth: pm(28), fontSize: pm(12), fontWeight: 'bold' },
+}));

@@ -1,11 +1,12 @@
 import { lazy, Suspense } from 'react';
-import { View, type TextStyle, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { memberKind } from '@/blocks/shared/member/member';
 import { Card } from '@/blocks/shared/page/cards';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { ErrorBoundary } from '@/page-runtime/error-boundary';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
@@ -28,31 +29,27 @@ interface Props {
 
 /** The tenant's pictures, and behind them what a member has contributed who belongs to no enterprise. */
 export function Banner({ pictures = [], member, index, onChange }: Props) {
-  const { pm } = usePage();
+  const s = useStyles();
   const slides = member && memberKind(member).personal ? [...pictures, member] : pictures;
   const dots = index < pictures.length && {
     paginationColor: 'rgba(255, 255, 255, 0.5)',
     activePaginationColor: '#ffffff',
   };
-  const slide: ViewStyle = { width: pm(300), height: pm(200), alignSelf: 'center' };
   return (
-    <View style={{ paddingBottom: pm(10), ...gradient('180deg', theme.colors.brand, theme.colors.page) }}>
+    <View style={s.band}>
       {slides.length > 0 && (
         <Swiper<BannerSlide | Contributor>
           data={slides}
           showPagination
           {...dots}
-          style={{ height: pm(200) }}
+          style={s.slides}
           onChange={onChange}
           renderItem={(item, position) => (
-            <View key={position} style={slide}>
+            <View key={position} style={s.slide}>
               {'credit_p' in item ? (
                 <Contribution member={item} near={index >= position - 1} />
               ) : (
-                <Picture
-                  source={filters.qiniu(item.data.url, 'e,900,600')}
-                  style={{ flex: 1, borderRadius: pm(theme.radius) }}
-                />
+                <Picture source={filters.qiniu(item.data.url, 'e,900,600')} style={s.picture} />
               )}
             </View>
           )}
@@ -65,10 +62,9 @@ export function Banner({ pictures = [], member, index, onChange }: Props) {
 /** The chart is drawn from the slide before on, so that its library does not load at start-up. */
 function Contribution({ member, near }: { member: Contributor; near: boolean }) {
   const { pm, t } = usePage();
-  const line: ViewStyle = { flexDirection: 'row', justifyContent: 'space-between' };
-  const text: TextStyle = { fontSize: pm(11) };
+  const s = useStyles();
   return (
-    <Card style={{ flex: 1 }}>
+    <Card style={s.contribution}>
       {near && (
         <ErrorBoundary fallback={() => null}>
           <Suspense>
@@ -76,13 +72,26 @@ function Contribution({ member, near }: { member: Contributor; near: boolean }) 
           </Suspense>
         </ErrorBoundary>
       )}
-      <View style={{ position: 'absolute', top: pm(10), left: pm(12), right: pm(12), gap: pm(3) }}>
-        <View style={line}>
-          <Txt style={text}>{t(labelled('个人总贡献：', member.user_sum__credit))}</Txt>
-          <Txt style={text}>{t(labelled('系统总贡献：', member.sys_sum__credit))}</Txt>
+      <View style={s.figures}>
+        <View style={s.line}>
+          <Txt style={s.text}>{t(labelled('个人总贡献：', member.user_sum__credit))}</Txt>
+          <Txt style={s.text}>{t(labelled('系统总贡献：', member.sys_sum__credit))}</Txt>
         </View>
-        <Txt style={[text, { textAlign: 'right' }]}>{t(labelled('个人总贡献值占比：', member.credit_p))}</Txt>
+        <Txt style={[s.text, s.right]}>{t(labelled('个人总贡献值占比：', member.credit_p))}</Txt>
       </View>
     </Card>
   );
 }
+
+const useStyles = partStyles((pm) => ({
+  band: { paddingBottom: pm(10), ...gradient('180deg', theme.colors.brand, theme.colors.page) },
+  slides: { height: pm(200) },
+  slide: { width: pm(300), height: pm(200), alignSelf: 'center' },
+  picture: { flex: 1, borderRadius: pm(theme.radius) },
+
+  contribution: { flex: 1 },
+  figures: { position: 'absolute', top: pm(10), left: pm(12), right: pm(12), gap: pm(3) },
+  line: { flexDirection: 'row', justifyContent: 'space-between' },
+  text: { fontSize: pm(11) },
+  right: { textAlign: 'right' },
+}));

@@ -1,12 +1,13 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
+import { Card } from '@/blocks/shared/page/cards';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon, type IconName } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { Article } from '@/records/home';
 
@@ -19,42 +20,53 @@ interface ShortcutProps {
 
 export function Shortcut({ title, note, icon, onClick }: ShortcutProps) {
   const { pm, t } = usePage();
-  const card: ViewStyle = { width: pm(145), height: pm(60), paddingHorizontal: pm(12) };
+  const s = useStyles();
   return (
-    <Press style={[styles.card, styles.line, card, { borderRadius: pm(theme.radius) }]} onClick={onClick}>
-      <View style={{ flexShrink: 1, gap: pm(4) }}>
-        <Txt lines={1} style={{ fontSize: pm(13), fontWeight: 'bold' }}>
+    <Card style={s.shortcut} onClick={onClick}>
+      <View style={s.words}>
+        <Txt lines={1} style={s.title}>
           {t(title)}
         </Txt>
-        <Txt lines={1} style={{ fontSize: pm(9), color: theme.colors.quiet }}>
+        <Txt lines={1} style={s.note}>
           {t(note)}
         </Txt>
       </View>
-      <Icon name={icon} size={pm(24)} color={theme.colors.brand} />
-    </Press>
+      <Icon name={icon} size={pm(22)} color={theme.colors.brand} />
+    </Card>
   );
 }
 
 export function ArticleCard({ article, onClick }: { article: Article; onClick: Handler }) {
   const { pm, t } = usePage();
-  const card: ViewStyle = { width: pm(145), height: pm(158), borderRadius: pm(theme.radius) };
+  const s = useStyles();
   return (
-    <Press style={[styles.card, card]} onClick={onClick}>
-      <Picture
-        source={filters.qiniu(article.image, 'e,256,192')}
-        style={{ width: pm(145), height: pm(108) }}
-      />
-      <View style={[styles.line, { flex: 1, paddingHorizontal: pm(8), gap: pm(4) }]}>
-        <Txt lines={3} style={{ flex: 1, fontSize: pm(11), lineHeight: pm(14) }}>
+    <Card style={s.article} onClick={onClick}>
+      <Picture source={filters.qiniu(article.image, 'e,256,192')} style={s.picture} />
+      <View style={s.foot}>
+        <Txt lines={3} style={s.name}>
           {t(article.name)}
         </Txt>
         <Icon name="chevron-right" size={pm(14)} color={theme.colors.quiet} />
       </View>
-    </Press>
+    </Card>
   );
 }
 
-const styles = StyleSheet.create({
-  card: { overflow: 'hidden', backgroundColor: theme.colors.card },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-});
+const useStyles = partStyles((pm) => ({
+  shortcut: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: pm(145),
+    height: pm(60),
+    paddingHorizontal: pm(10),
+  },
+  words: { flexShrink: 1, gap: pm(4) },
+  title: { fontSize: pm(13), fontWeight: 'bold' },
+  note: { fontSize: pm(9), color: theme.colors.quiet },
+
+  article: { width: pm(145), height: pm(158), overflow: 'hidden' },
+  picture: { width: pm(145), height: pm(108) },
+  foot: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: pm(4), paddingHorizontal: pm(8) },
+  name: { flex: 1, fontSize: pm(11), lineHeight: pm(14) },
+}));

@@ -1,4 +1,4 @@
-import { View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
 import { usePage } from '@/frame/page-context';
@@ -16,12 +16,15 @@ interface Props {
 /** Someone's picture in a circle. */
 export function Avatar({ source, size }: Props) {
   const { pm } = usePage();
-  const side = pm(size);
-  const circle: ViewStyle = { width: side, height: side, borderRadius: side / 2 };
+  const circle = { width: pm(size), height: pm(size), borderRadius: pm(size / 2) };
   if (source) return <Picture source={qiniu(source, 'e,600,600')} style={circle} />;
   return (
-    <View style={[circle, { alignItems: 'center', justifyContent: 'center', backgroundColor: '#ffe3e4' }]}>
-      <Icon name="user" size={side * 0.5} color={theme.colors.accent} />
+    <View style={[styles.figure, circle]}>
+      <Icon name="user" size={pm(size / 2)} color={theme.colors.accent} />
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  figure: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#ffe3e4' },
+});

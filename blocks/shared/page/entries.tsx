@@ -1,9 +1,10 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { CountBadge } from '@/blocks/components/count-badge';
 import { Card } from '@/blocks/shared/page/cards';
 import type { PageName } from '@/config/pages';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon, type IconName } from '@/page-runtime/views/icon';
@@ -52,22 +53,23 @@ interface GridProps {
 /** Tiles with an icon above a label; as many to a row as there are columns. */
 export function EntryGrid({ entries, columns = 4, height = 80 }: GridProps) {
   const { pm, t } = usePage();
+  const s = useStyles();
   const tap = useTap();
-  const tile: ViewStyle = { width: `${100 / columns}%`, height: pm(height), gap: pm(8) };
+  const size = { width: `${100 / columns}%`, height: pm(height) } as const;
   return (
-    <View style={styles.grid}>
+    <View style={s.grid}>
       {shown(entries).map((entry) => (
-        <Press key={entry.label} style={[styles.tile, tile]} onClick={tap(entry)}>
+        <Press key={entry.label} style={[s.tile, size]} onClick={tap(entry)}>
           <View>
-            <View style={[styles.tint, { width: pm(13), height: pm(13), right: -pm(3), bottom: -pm(2) }]} />
+            <View style={s.tint} />
             <View>
               <Icon name={entry.icon} size={pm(20)} />
             </View>
-            <View style={{ position: 'absolute', top: -pm(2), right: -pm(7) }}>
+            <View style={s.count}>
               <CountBadge value={entry.count} fontSize={9} lineHeight={11} />
             </View>
           </View>
-          <Txt lines={1} style={{ fontSize: pm(11) }}>
+          <Txt lines={1} style={s.caption}>
             {t(entry.label)}
           </Txt>
         </Press>
@@ -77,30 +79,27 @@ export function EntryGrid({ entries, columns = 4, height = 80 }: GridProps) {
 }
 
 /** A card of rows that lead on; without rows there is no card. */
-export function MenuCard({ entries, style }: { entries: MenuRow[]; style?: ViewStyle }) {
+export function MenuCard({ entries, style }: { entries: MenuRow[]; style?: StyleProp<ViewStyle> }) {
   const { pm, t } = usePage();
+  const s = useStyles();
   const tap = useTap();
   const rows = shown(entries);
   if (!rows.length) return null;
   return (
-    <Card style={{ overflow: 'hidden', ...style }}>
+    <Card style={[s.menu, style]}>
       {rows.map((entry, index) => (
         <Press
           key={entry.label}
-          style={[
-            styles.row,
-            { height: pm(44), paddingHorizontal: pm(12), gap: pm(10) },
-            index > 0 && styles.next,
-          ]}
-          pressedStyle={styles.pressed}
+          style={[s.row, index > 0 && s.next]}
+          pressedStyle={s.pressed}
           onClick={tap(entry)}
         >
           {entry.icon && <Icon name={entry.icon} size={pm(18)} />}
-          <Txt lines={1} style={{ flex: 1, fontSize: pm(13) }}>
+          <Txt lines={1} style={s.label}>
             {t(entry.label)}
           </Txt>
           {entry.note !== undefined && (
-            <Txt lines={1} style={{ color: theme.colors.quiet, fontSize: pm(11) }}>
+            <Txt lines={1} style={s.note}>
               {t(entry.note)}
             </Txt>
           )}
@@ -111,11 +110,25 @@ export function MenuCard({ entries, style }: { entries: MenuRow[]; style?: ViewS
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = partStyles((pm) => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  tile: { alignItems: 'center', justifyContent: 'center' },
-  tint: { position: 'absolute', borderRadius: 999, backgroundColor: '#ffd9db' },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  tile: { alignItems: 'center', justifyContent: 'center', gap: pm(8) },
+  tint: {
+    position: 'absolute',
+    right: -pm(3),
+    bottom: -pm(2),
+    width: pm(13),
+    height: pm(13),
+    borderRadius: pm(7),
+    backgroundColor: '#ffd9db',
+  },
+  count: { position: 'absolute', top: -pm(2), right: -pm(7) },
+  caption: { fontSize: pm(11) },
+
+  menu: { overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: pm(10), height: pm(44), paddingHorizontal: pm(12) },
   next: { borderTopWidth: 1, borderTopColor: '#f2f2f2' },
   pressed: { backgroundColor: '#f2f2f2' },
-});
+  label: { flex: 1, fontSize: pm(13) },
+  note: { fontSize: pm(11), color: theme.colors.quiet },
+}));
