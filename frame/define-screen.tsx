@@ -141,7 +141,9 @@ export const defineScreen =
 
     return function GuardedScreen(props: ScreenProps) {
       return (
-        <ErrorBoundary fallback={({ error }) => <PageError slug={props.route.name} error={error} />}>
+        <ErrorBoundary
+          fallback={({ error }) => !props.spctx && <PageError slug={props.route.name} error={error} />}
+        >
           <Screen {...props} />
         </ErrorBoundary>
       );
@@ -158,7 +160,7 @@ function Page<S, A, Y, N extends keyof S>({
   const bar = typeof navBar === 'function' ? navBar(view) : navBar;
   const isLoaded = needs.every((field) => view.state[field]);
   // Such a page draws its own way back, but only once it is loaded.
-  const isWithoutArrow = !view.p.isTabBar() && (!bar || bar.hiddenHeader);
+  const isWithoutArrow = !view.p.isTabBar() && !view.p._spctx && (!bar || bar.hiddenHeader);
   return (
     <View style={styles.page}>
       {bar && <ComNavBar headerBackgroundColor={theme.colors.card} {...bar} />}

@@ -33,7 +33,7 @@ export const latest = () => {
 
 /**
  * Makes actions that load one field of the state each: `load('member', () => …)`. What is there stays when the load
- * fails or its reply lacks the value.
+ * fails or its reply lacks the value. The action tells whether a value has come.
  */
 export const loadInto =
   <S extends object>() =>
@@ -42,8 +42,9 @@ export const loadInto =
     return async ({ state, commit }: ActionContext<S>) => {
       const isNewest = newest();
       const value = await load(state);
-      if (isNewest() && value !== undefined)
-        (commit as (type: 'setState', patch: object) => void)('setState', { [`state.${field}`]: value });
+      if (!isNewest() || value === undefined) return false;
+      (commit as (type: 'setState', patch: object) => void)('setState', { [`state.${field}`]: value });
+      return true;
     };
   };
 

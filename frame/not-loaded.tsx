@@ -18,16 +18,18 @@ interface Props {
   header?: ReactNode;
   /** Loads again what is missing; without it, the whole page loads again. */
   onRetry?: Handler;
+  /** Shown at once while it loads, in place of the spinner. */
+  loading?: ReactNode;
 }
 
 /** In place of what has not come: a spinner while it still may, then why it has not, and a tap tries again. */
-export function NotLoaded({ header, onRetry }: Props) {
+export function NotLoaded({ header, onRetry, loading }: Props) {
   const { work, t } = usePage();
   const notice = useNotice();
   const isLate = useIsLate();
   // A page that says itself that it loads needs no spinner.
   const isTold = useOpenToast() !== undefined;
-  if (notice === undefined && !isLate) return null;
+  if (notice === undefined && (loading || !isLate)) return loading;
   return (
     <>
       {header}

@@ -20,7 +20,7 @@ export interface State extends CodeTimerState {
   step: 1 | 2;
   config: TenantConfig | null;
   siteuser: number | null;
-  /** The loads of the first show have ended, well or not. */
+  /** The server has answered what the tenant offers. */
   ready: boolean;
   showWxLoginConfirm: boolean;
 }
@@ -89,10 +89,7 @@ export const loginStore = defineStore<State>()((p) => {
       }),
 
       ...codeTimer<State>(p, {
-        async onShow({ commit, dispatch }) {
-          await Promise.all([dispatch('loadSiteuser'), dispatch('loadConfig')]);
-          commit('setState', { 'state.ready': true });
-        },
+        onShow: ({ dispatch }) => Promise.all([dispatch('loadSiteuser'), dispatch('loadConfig')]),
         mobile: ({ username }) => username,
         badMobile: '请输入11位手机号',
         send: (mobile) => p.fetch('post/verification_code/send_verify_code', { mobile, remark: null }),
@@ -103,7 +100,10 @@ export const loginStore = defineStore<State>()((p) => {
 
       async loadConfig({ commit }) {
         const reply = await p.app.run('config.get');
-        if (!refused(p, reply)) commit('setState', { 'state.config': reply.data });
+        commit('setState', {
+          'state.ready': true,
+          ...(!refused(p, reply) && { 'state.config': reply.data }),
+        });
       },
 
       login: busyGuard(async ({ state, commit }) => {

@@ -40,6 +40,7 @@ const tabChoices = [
 export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
   type: '563814',
   navBar: { title: '登录' },
+  needs: ['ready'],
   workflowStoreOptionsFactory: loginStore,
 
   createStyles: (pm) => ({
@@ -53,7 +54,6 @@ export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
   }),
 
   render: ({ state, on, set, s, t }) => {
-    if (!state.ready) return <View style={s.page} />;
     const brand = { height: 42, color: theme.colors.brand };
     return (
       <KeyboardAvoidingView behavior="padding" style={s.page}>

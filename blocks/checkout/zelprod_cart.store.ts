@@ -10,10 +10,10 @@ import type { SiteUser } from '@/records/member';
 import type { Reply } from '@/records/reply';
 
 export interface State {
-  /** The member's first show has ended, well or not. */
+  /** It is known whose cart it is, and a member's has come. */
   isLoad: boolean;
   /** Whose cart it is; null for a visitor. */
-  siteuser: SiteUser | null;
+  siteuser: Pick<SiteUser, 'id'> | null;
   /** Null until it has come. */
   cartData: CartData | null;
   refresherTriggered: boolean;
@@ -102,16 +102,17 @@ export const cartStore = defineStore<State>()((p) => {
       onCreateState: () => initialState,
 
       async onShow({ state, commit, dispatch }) {
-        await dispatch('loadSiteuser');
+        const isKnown = await dispatch('loadSiteuser');
         if (state.siteuser) await dispatch('loadCart');
-        commit('setState', { 'state.isLoad': true });
+        if (isKnown && (state.cartData || !state.siteuser)) commit('setState', { 'state.isLoad': true });
       },
 
       refresh: pullRefresh('loadCart'),
 
+      /** Tells whether the server has answered. */
       async loadSiteuser({ state, commit }) {
         const member = await loadMember(p, 'zeluser_member_web');
-        const siteuser = member?.data.siteuser_id__toone ?? null;
+        const siteuser = member && { id: member.data.siteuser_id };
         const isSame = siteuser?.id === state.siteuser?.id;
         if (!isSame) stored = null;
         commit('setState', {
@@ -119,6 +120,7 @@ export const cartStore = defineStore<State>()((p) => {
           // Nobody sees another member's cart.
           ...(!isSame && { 'state.cartData': null, 'state.isLoad': false }),
         });
+        return true;
       },
 
       async loadCart({ commit }) {

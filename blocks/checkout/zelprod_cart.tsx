@@ -13,7 +13,6 @@ import { Txt } from '@/page-runtime/views/text';
 
 import { CartItemRow } from './cart-row';
 import { GroupPromotions, PromotionLine } from './group-promotions';
-import { LoadFailed } from './load-failed';
 import { RedPill, SettleBar } from './settle-bar';
 import { Tick } from './tick';
 import { cartStore, isAllSelect, type State } from './zelprod_cart.store';
@@ -21,6 +20,7 @@ import { cartStore, isAllSelect, type State } from './zelprod_cart.store';
 export const ScreenAppkelvorazelprodcart = defineScreen<State>()({
   type: '538462',
   navBar: { title: '购物车' },
+  needs: ['isLoad'],
   workflowStoreOptionsFactory: cartStore,
 
   createStyles: (pm) => ({
@@ -48,11 +48,10 @@ export const ScreenAppkelvorazelprodcart = defineScreen<State>()({
   }),
 
   render: ({ state, on, s, t, pm }) => {
-    const { isLoad, siteuser, cartData } = state;
-    if (!isLoad) return null;
+    const { siteuser, cartData } = state;
 
     const content = () => {
-      if (!siteuser)
+      if (!siteuser || !cartData)
         return (
           <View style={s.notice}>
             <Avatar size={68} />
@@ -60,7 +59,6 @@ export const ScreenAppkelvorazelprodcart = defineScreen<State>()({
             <RedPill width={88} label="点击登录" onClick={on('login')} />
           </View>
         );
-      if (!cartData) return <LoadFailed onRetry={on('onShow')} />;
       if (!cartData.groupItems.length)
         return (
           <View style={s.notice}>

@@ -244,7 +244,6 @@ export const checkoutStore = defineStore<State>()((p) => {
       }),
 
       submit: busyGuard(async ({ state, dispatch }) => {
-        if (!state.isLoad || !state.cartData || !state.config) return undefined;
         const missing = complaint(state);
         if (missing) return p.alert('提示', missing);
         const submitting = withLoading(p, () => p.app.run('zelprod_order.submit', submissionOf(state)), {

@@ -21,13 +21,13 @@ import { CheckoutCard, Row, Value } from './checkout-card';
 import { creditTips, type CreditOrder } from './credit';
 import { CreditSheet } from './credit-sheet';
 import { GoodsRow } from './goods-row';
-import { LoadFailed } from './load-failed';
 import { SettleBar } from './settle-bar';
 import { checkoutStore, type State } from './zelprod_checkout.store';
 
 export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
   type: '538463',
   navBar: { title: '提交订单' },
+  needs: ['isLoad', 'cartData', 'config'],
   workflowStoreOptionsFactory: checkoutStore,
 
   createStyles: (pm) => ({
@@ -41,10 +41,9 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
   render: ({ state, on, set, s, t, pm }) => {
     const { cartData, config, shipments, shipment_uuid, receipt, member } = state;
 
-    const content = () => {
-      if (!cartData || !config) return <LoadFailed onRetry={on('onShow')} />;
-      return (
-        <>
+    return (
+      <>
+        <Scroll showScrollbar style={{ flex: 1 }} contentStyle={{ paddingBottom: pm(10) }}>
           {config.is_addressbook && (
             <AddressBlock address={state.addressbook?.data} onClick={on('selectAddress')} />
           )}
@@ -133,22 +132,10 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
               </CheckoutCard>
             </View>
           )}
-        </>
-      );
-    };
-
-    return (
-      <>
-        <Scroll showScrollbar style={{ flex: 1 }} contentStyle={{ paddingBottom: pm(10) }}>
-          {state.isLoad && content()}
         </Scroll>
         <SettleBar label="提交订单" onClick={on('submit')}>
-          {cartData && (
-            <>
-              <Txt style={{ fontSize: pm(12) }}>{t('合计：')}</Txt>
-              <Txt style={s.total}>{yuan(cartData.totalPrice)}</Txt>
-            </>
-          )}
+          <Txt style={{ fontSize: pm(12) }}>{t('合计：')}</Txt>
+          <Txt style={s.total}>{yuan(cartData.totalPrice)}</Txt>
         </SettleBar>
         <Popup value={state.showCreditPop} onValueChange={on('closeCreditPop')}>
           <CreditSheet

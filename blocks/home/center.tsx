@@ -31,6 +31,7 @@ const load = loadInto<State>();
 export const ScreenAppkelvoracenter = defineScreen<State>()({
   type: '563815',
   navBar: { hiddenHeader: true, statusBarBackgroundColor: top },
+  needs: ['ready'],
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -43,8 +44,8 @@ export const ScreenAppkelvoracenter = defineScreen<State>()({
       }),
 
       async onShow({ commit, dispatch }) {
-        await dispatch('refresh');
-        commit('setState', { 'state.ready': true });
+        const [isMemberKnown] = await Promise.all([dispatch('loadMember'), dispatch('loadConfig')]);
+        if (isMemberKnown) commit('setState', { 'state.ready': true });
         await dispatch('loadSummary');
       },
 
@@ -77,7 +78,6 @@ export const ScreenAppkelvoracenter = defineScreen<State>()({
   }),
 
   render: ({ state, on, s, pm }) => {
-    if (!state.ready) return null;
     const { member, config, membersummary: summary } = state;
     const { personal } = memberKind(member);
     const open = (page: PageName) => on('open', page);

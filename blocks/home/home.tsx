@@ -7,6 +7,7 @@ import { APP_NAME } from '@/config/build';
 import type { PageName } from '@/config/pages';
 import { defineScreen } from '@/frame/define-screen';
 import { busyGuard, loadInto } from '@/frame/guards';
+import { NotLoaded } from '@/frame/not-loaded';
 import { NothingHere } from '@/frame/notices';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
@@ -56,8 +57,8 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
 
       async onShow({ commit, dispatch }) {
         const loads = ['loadItems', 'loadConfig', 'loadMember', 'getPartners', 'getTerms', 'computeShares'];
-        await Promise.all(loads.map((name) => dispatch(name)));
-        commit('setState', { 'state.ready': true });
+        const [hasItems] = await Promise.all(loads.map((name) => dispatch(name)));
+        if (hasItems) commit('setState', { 'state.ready': true });
       },
 
       loadItems: load('items', async ({ activetab, name__icontains }) => {
@@ -208,9 +209,13 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
           </View>
         </Scroll>
       ) : (
-        <View style={s.loading}>
-          <ActivityIndicator size="large" color={theme.colors.brand} />
-        </View>
+        <NotLoaded
+          loading={
+            <View style={s.loading}>
+              <ActivityIndicator size="large" color={theme.colors.brand} />
+            </View>
+          }
+        />
       )}
     </>
   ),

@@ -9,6 +9,7 @@ import { defineScreen } from '@/frame/define-screen';
 import { refused } from '@/frame/dialogs';
 import { loadInto } from '@/frame/guards';
 import { EndOfList, NothingHere } from '@/frame/notices';
+import { NotLoaded } from '@/frame/not-loaded';
 import { usePage } from '@/frame/page-context';
 import type { ActionContext, Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
@@ -27,7 +28,8 @@ interface State {
   filters: EssayFilters;
   essay_products: ServerRecord<EssayProductCategory>[];
   essay_categorys: ServerRecord<EssayCategory>[];
-  items: ServerRecord<Essay>[];
+  /** Null until those of the latest choice have come. */
+  items: ServerRecord<Essay>[] | null;
 }
 
 /** Runs a load until it has succeeded once; who asks meanwhile waits for the same run. */
@@ -65,15 +67,19 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
           },
           essay_products: [],
           essay_categorys: [],
-          items: [],
+          items: null,
         }),
 
         onShow: ({ dispatch }) => dispatch('load'),
 
         async load({ commit, dispatch }) {
           await Promise.all(['loadProducts', 'loadCategorys', 'loadMember'].map((name) => dispatch(name)));
+          if (await dispatch('loadItems')) commit('setState', { 'state.ready': true });
+        },
+
+        async choose({ commit, dispatch }) {
+          commit('setState', { 'state.items': null });
           await dispatch('loadItems');
-          commit('setState', { 'state.ready': true });
         },
 
         loadProducts: once(async ({ commit }) => {
@@ -158,7 +164,7 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
 
   render: ({ state, on, set, s, t, pm }) => {
     const { data__essayp_uuid: product, data__essay_category_uuid: category } = state.filters;
-    const chooseCategory = set('filters.data__essay_category_uuid', 'loadItems');
+    const chooseCategory = set('filters.data__essay_category_uuid', 'choose');
 
     const workCard = ({ uuid, data }: ServerRecord<Essay>) => {
       const avatar = data.member_uuid__toone?.data.siteuser_id__toone?._display_avatar;
@@ -220,14 +226,14 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
         >
           <SearchLabel />
         </SearchPill>
-        {state.ready && (
+        {state.ready ? (
           <View style={s.content}>
             <CategoryColumn
               categories={state.essay_products}
               value={product}
               width={80}
               color="#f2f2f2"
-              onChange={set('filters.data__essayp_uuid', 'loadItems')}
+              onChange={set('filters.data__essayp_uuid', 'choose')}
             />
             <View style={s.pane}>
               <Scroll horizontal style={s.strip}>
@@ -241,17 +247,21 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
                   </Press>
                 ))}
               </Scroll>
-              <List
-                // Another choice starts at the top.
-                key={`${product}:${category}`}
-                items={state.items}
-                itemKey={({ uuid }) => uuid}
-                row={workCard}
-                footer={state.items.length > 0 && <EndOfList />}
-                empty={<NothingHere />}
-              />
+              {state.items ? (
+                <List
+                  items={state.items}
+                  itemKey={({ uuid }) => uuid}
+                  row={workCard}
+                  footer={state.items.length > 0 && <EndOfList />}
+                  empty={<NothingHere />}
+                />
+              ) : (
+                <NotLoaded />
+              )}
             </View>
           </View>
+        ) : (
+          <NotLoaded />
         )}
       </View>
     );

@@ -4,7 +4,6 @@ import { dateformat, priceformat } from '@/api/filters';
 import { openOrderDetail } from '@/blocks/shared/order/order-records';
 import { defineScreen } from '@/frame/define-screen';
 import { latest, wait } from '@/frame/guards';
-import { NothingHere } from '@/frame/notices';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -46,6 +45,7 @@ export const ScreenAppkelvorazelorderafterpay = defineScreen<State>()({
     headerBackgroundColor: RED,
     statusBarBackgroundColor: RED,
   },
+  needs: ['order'],
 
   workflowStoreOptionsFactory: (p) => {
     const newestWatch = latest();
@@ -62,13 +62,17 @@ export const ScreenAppkelvorazelorderafterpay = defineScreen<State>()({
       actions: {
         onCreateState: () => ({ order: null, related_url: '', refresherTriggered: false }),
 
-        /** A payment may be confirmed late: while the page is looked at, it follows the order. */
-        async onShow({ state, dispatch }) {
+        async onShow({ dispatch }) {
           if (!p.query.order_uuid) return;
           const isWatching = startWatch();
-          do {
-            await dispatch('loadOrder');
-            if (isWatching() && state.order?.data.state === 'topay') {
+          await dispatch('loadOrder');
+          void dispatch('watch', isWatching);
+        },
+
+        /** A payment may be confirmed late: while the page is looked at, it follows the order. */
+        async watch({ state, dispatch }, isWatching: () => boolean) {
+          while (isWatching() && p.isFocused()) {
+            if (state.order?.data.state === 'topay') {
               await p.showLoading();
               await wait(3000);
               if (!isWatching()) return;
@@ -76,7 +80,8 @@ export const ScreenAppkelvorazelorderafterpay = defineScreen<State>()({
               p.hideLoading();
             }
             await wait(5000);
-          } while (isWatching() && p.isFocused());
+            if (isWatching() && p.isFocused()) await dispatch('loadOrder');
+          }
         },
 
         onHide: () => void startWatch(),
@@ -165,9 +170,7 @@ export const ScreenAppkelvorazelorderafterpay = defineScreen<State>()({
     note: { marginTop: pm(15), textAlign: 'center', fontSize: pm(11), color: theme.colors.quiet },
   }),
 
-  render: ({ state: { order, related_url, refresherTriggered }, p, on, s, t, pm }) => {
-    if (!p.query.order_uuid) return <NothingHere />;
-
+  render: ({ state: { order, related_url, refresherTriggered }, on, s, t, pm }) => {
     const row = (label: string, value: string) => (
       <View style={s.row}>
         <Txt style={s.label}>{t(label)}</Txt>
@@ -226,7 +229,7 @@ export const ScreenAppkelvorazelorderafterpay = defineScreen<State>()({
 
     return (
       <Scroll showScrollbar style={{ flex: 1 }} refreshing={refresherTriggered} onRefresh={on('refresh')}>
-        {order && result(order)}
+        {result(order)}
       </Scroll>
     );
   },

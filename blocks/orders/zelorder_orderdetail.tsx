@@ -7,12 +7,12 @@ import {
   type OrderDetailState,
 } from '@/blocks/shared/order/order-detail';
 import { defineScreen } from '@/frame/define-screen';
-import { NothingHere } from '@/frame/notices';
 import { Scroll } from '@/page-runtime/views/scroll';
 
 export const ScreenAppkelvorazelorderorderdetail = defineScreen<OrderDetailState>()({
   type: '538621',
   navBar: orderNavBar,
+  needs: ['item'],
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -23,22 +23,17 @@ export const ScreenAppkelvorazelorderorderdetail = defineScreen<OrderDetailState
 
   createStyles: () => ({ body: { flex: 1, backgroundColor: '#f2f2f2' } }),
 
-  render: ({ state, p, on, s }) => {
-    if (!p.query.uuid) return <NothingHere />;
-    return (
-      <>
-        <Scroll
-          showScrollbar
-          style={s.body}
-          refreshing={state.refresherTriggered}
-          onRefresh={on('handlePullRefresh')}
-        >
-          <OrderCards state={state} onToggle={on('toggleExpress')} />
-        </Scroll>
-        {state.item && (
-          <OrderBar order={state.item} onCancel={on('cancelOrder')} onConfirm={on('confirmOrder')} />
-        )}
-      </>
-    );
-  },
+  render: ({ state, on, s }) => (
+    <>
+      <Scroll
+        showScrollbar
+        style={s.body}
+        refreshing={state.refresherTriggered}
+        onRefresh={on('handlePullRefresh')}
+      >
+        <OrderCards state={state} onToggle={on('toggleExpress')} />
+      </Scroll>
+      <OrderBar order={state.item} onCancel={on('cancelOrder')} onConfirm={on('confirmOrder')} />
+    </>
+  ),
 });

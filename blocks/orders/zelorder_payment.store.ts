@@ -23,6 +23,7 @@ export interface State {
   bank_images: MediaEntry[];
   /** When the page was opened. */
   now: string;
+  /** The ways to pay have come. */
   isLoad: boolean;
 }
 
@@ -132,12 +133,11 @@ export const cashierStore = defineStore<State>()((p) => {
         commit('setState', { 'state.now': serverNow() });
         await dispatch('loadOrder');
         await Promise.all([dispatch('loadChannels'), dispatch('loadMember')]);
-        commit('setState', { 'state.isLoad': true });
       },
 
       /** Tries again when the ways to pay have not come. */
       async onShow({ state, dispatch }) {
-        if (state.isLoad && !state.items.length) await dispatch('loadChannels');
+        if (state.order && !state.items.length) await dispatch('loadChannels');
       },
 
       async loadOrder({ commit }) {
@@ -163,7 +163,11 @@ export const cashierStore = defineStore<State>()((p) => {
         const items = objects.filter(({ data }) => isOffered(data.code, order));
         const last = items.find(({ data }) => bank_remark && data.code === order?.data.payment_code);
         const chosen = last ?? items[0];
-        commit('setState', { 'state.items': items, 'state.paymentCode': chosen?.data.code ?? null });
+        commit('setState', {
+          'state.isLoad': true,
+          'state.items': items,
+          'state.paymentCode': chosen?.data.code ?? null,
+        });
       },
 
       async loadMember({ commit }) {

@@ -8,7 +8,6 @@ import { ImageListRow } from '@/blocks/components/image-list-row';
 import { Card } from '@/blocks/shared/page/cards';
 import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
-import { NothingHere } from '@/frame/notices';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
@@ -30,6 +29,7 @@ export const ScreenAppkelvorazelorderpayment = defineScreen<State>()({
     headerBackgroundColor: theme.colors.page,
     statusBarBackgroundColor: theme.colors.page,
   },
+  needs: ['order', 'isLoad'],
   workflowStoreOptionsFactory: cashierStore,
 
   createStyles: (pm) => ({
@@ -62,12 +62,10 @@ export const ScreenAppkelvorazelorderpayment = defineScreen<State>()({
     payText: { fontSize: pm(12), fontWeight: 'bold', color: '#ffffff' },
   }),
 
-  render: ({ state, p, on, set, s, t, pm }) => {
-    const { order, items, paymentCode, member, now, isLoad } = state;
-    if (!p.query.order_uuid) return <NothingHere />;
-    if (!isLoad) return null;
+  render: ({ state, on, set, s, t, pm }) => {
+    const { order, items, paymentCode, member, now } = state;
 
-    const head = order?.data.state === 'topay' && (
+    const head = order.data.state === 'topay' && (
       <View style={s.head}>
         {order.data.pay_end_date > now && (
           <View style={s.deadline}>
@@ -153,16 +151,14 @@ export const ScreenAppkelvorazelorderpayment = defineScreen<State>()({
             {bank && bankBox(bank.data)}
           </Card>
         </Scroll>
-        {order && (
-          <View style={s.bar}>
-            <Press style={s.payArea} onClick={on('payNow')}>
-              <View style={s.pay}>
-                <Txt style={s.payText}>{t('立即支付')}</Txt>
-              </View>
-            </Press>
-            <BottomSpacer />
-          </View>
-        )}
+        <View style={s.bar}>
+          <Press style={s.payArea} onClick={on('payNow')}>
+            <View style={s.pay}>
+              <Txt style={s.payText}>{t('立即支付')}</Txt>
+            </View>
+          </Press>
+          <BottomSpacer />
+        </View>
       </>
     );
   },

@@ -6,7 +6,6 @@ import { CountBadge } from '@/blocks/components/count-badge';
 import { TabBar } from '@/blocks/components/tab-bar';
 import { ReviewBlock } from '@/blocks/shared/product/review-block';
 import { defineScreen } from '@/frame/define-screen';
-import { NothingHere } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
@@ -31,6 +30,7 @@ const tabs = [
 export const ScreenAppkelvorazelproddetail = defineScreen<State>()({
   type: '538461',
   navBar: ({ state }) => ({ title: state.item?.data.name }),
+  needs: ['item'],
   workflowStoreOptionsFactory: productStore,
 
   createStyles: (pm) => ({
@@ -41,10 +41,8 @@ export const ScreenAppkelvorazelproddetail = defineScreen<State>()({
     buttons: { flexDirection: 'row', alignItems: 'center', height: pm(45) },
   }),
 
-  render: ({ state, p, on, set, s, t, pm }) => {
+  render: ({ state, on, set, s, t, pm }) => {
     const { item, config, storeObject, sku, activeTab, isStar } = state;
-    const { uuid } = p.query;
-    if (!uuid) return <NothingHere />;
     return (
       <>
         <Scroll
@@ -54,40 +52,28 @@ export const ScreenAppkelvorazelproddetail = defineScreen<State>()({
           onRefresh={on('refresh')}
         >
           <ProductGallery
-            key={item?.uuid}
-            media={item?.data.images ?? []}
+            key={item.uuid}
+            media={item.data.images}
             onClick={(entry) => on('showPicture', entry)}
           />
-          {item && (
-            <>
-              <PriceCard
-                item={item}
-                onShare={config && !config.is_show_app_forward ? on('share') : undefined}
+          <PriceCard item={item} onShare={config && !config.is_show_app_forward ? on('share') : undefined} />
+          <FactsCard item={item} />
+          {storeObject && <StoreCard store={storeObject} onClick={on('gotoStore')} />}
+          <OffersCard title="会员优惠">
+            {item.extraData.memberBenefits.map(({ id, data }) => (
+              <Offer key={id} tag="会员折扣" text={data.summary} onClick={on('showOffer', data.summary)} />
+            ))}
+          </OffersCard>
+          <OffersCard title="优惠券活动">
+            {item.extraData.couponActivitys.map((activity) => (
+              <Offer
+                key={activity.id}
+                tag="优惠券"
+                text={activity.data.name}
+                onClick={on('gotoCoupons', activity.uuid)}
               />
-              <FactsCard item={item} />
-              {storeObject && <StoreCard store={storeObject} onClick={on('gotoStore')} />}
-              <OffersCard title="会员优惠">
-                {item.extraData.memberBenefits.map(({ id, data }) => (
-                  <Offer
-                    key={id}
-                    tag="会员折扣"
-                    text={data.summary}
-                    onClick={on('showOffer', data.summary)}
-                  />
-                ))}
-              </OffersCard>
-              <OffersCard title="优惠券活动">
-                {item.extraData.couponActivitys.map((activity) => (
-                  <Offer
-                    key={activity.id}
-                    tag="优惠券"
-                    text={activity.data.name}
-                    onClick={on('gotoCoupons', activity.uuid)}
-                  />
-                ))}
-              </OffersCard>
-            </>
-          )}
+            ))}
+          </OffersCard>
           <View style={s.tabs}>
             <TabBar
               tabs={tabs.map(({ id, name }) => ({ id, name: t(name) }))}
@@ -95,7 +81,7 @@ export const ScreenAppkelvorazelproddetail = defineScreen<State>()({
               onChange={set('activeTab')}
             />
             <View style={s.body}>
-              {item && activeTab === 'default' && (
+              {activeTab === 'default' && (
                 <DisplayRichtext
                   value={item.data.description}
                   contentWidth={pm(300)}
@@ -103,9 +89,9 @@ export const ScreenAppkelvorazelproddetail = defineScreen<State>()({
                   style={s.description}
                 />
               )}
-              {item && activeTab === 'attribute' && <Attributes item={item} config={config} />}
+              {activeTab === 'attribute' && <Attributes item={item} config={config} />}
               {activeTab === 'comment' && (
-                <ReviewBlock type="zelprod_product" filters={{ data__product_uuid: uuid }} />
+                <ReviewBlock type="zelprod_product" filters={{ data__product_uuid: item.uuid }} />
               )}
             </View>
           </View>
@@ -130,28 +116,24 @@ export const ScreenAppkelvorazelproddetail = defineScreen<State>()({
         </View>
 
         <Popup value={state.showSelect} onValueChange={on('closeSheet')}>
-          {item && (
-            <OptionSheet
-              item={item}
-              sku={sku}
-              quantity={state.quantity}
-              onSku={set('sku')}
-              onQuantity={set('quantity')}
-              onPicture={on('openSkuPictures')}
-              onConfirm={on('buyConfirm')}
-              onClose={on('closeSheet')}
-            />
-          )}
+          <OptionSheet
+            item={item}
+            sku={sku}
+            quantity={state.quantity}
+            onSku={set('sku')}
+            onQuantity={set('quantity')}
+            onPicture={on('openSkuPictures')}
+            onConfirm={on('buyConfirm')}
+            onClose={on('closeSheet')}
+          />
         </Popup>
         <Popup value={state.showSkuItems} position="center" onValueChange={on('closeSkuPictures')}>
-          {item && (
-            <SkuPictures
-              item={item}
-              index={state.currentSkuIndex}
-              onTurn={on('turnSkuPictures')}
-              onClose={on('closeSkuPictures')}
-            />
-          )}
+          <SkuPictures
+            item={item}
+            index={state.currentSkuIndex}
+            onTurn={on('turnSkuPictures')}
+            onClose={on('closeSkuPictures')}
+          />
         </Popup>
       </>
     );
