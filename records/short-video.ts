@@ -14,6 +14,6 @@ export interface ShortVideoFeedItem {
   _resize_mode?: string;
   /** "follow" while the member could still follow the author. */
   _follow_type: string;
-  _is_siteuser_like: boolean;
-  _is_siteuser_star: boolean;
+  _is_siteuser_like?: boolean;
+  _is_siteuser_star?: boolean;
 }

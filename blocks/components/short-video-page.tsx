@@ -109,13 +109,16 @@ function Clip({ url, fit, isPaused }: { url: string; fit: VideoContentFit; isPau
 
 function Caption({ item, onOpen }: Props) {
   const { pm } = usePage();
+  const author = item.siteuser_id__toone;
   return (
     <View style={[styles.caption, { left: pm(12), bottom: pm(20), gap: pm(6) }]}>
-      <Press onClick={() => onOpen('nickname')}>
-        <Txt lines={1} style={{ color: '#ffffff', fontSize: pm(14), fontWeight: 'bold' }}>
-          @{item.siteuser_id__toone?._hide_mobile_nickname}
-        </Txt>
-      </Press>
+      {author && (
+        <Press onClick={() => onOpen('nickname')}>
+          <Txt lines={1} style={{ color: '#ffffff', fontSize: pm(14), fontWeight: 'bold' }}>
+            @{author._hide_mobile_nickname}
+          </Txt>
+        </Press>
+      )}
       {item.summary !== '' && (
         <Txt lines={2} style={{ width: pm(220), color: '#ffffff', fontSize: pm(12), lineHeight: pm(18) }}>
           {item.summary}
@@ -131,8 +134,8 @@ function Caption({ item, onOpen }: Props) {
 function Buttons({ item, has, displayConfig = {}, onOpen, onReact }: Props) {
   const { pm } = usePage();
   const { hideAvatar, hideLike, hideStar, hideComment, showShare } = displayConfig;
-  const likes = item.likes_count + Number(has.like) - Number(item._is_siteuser_like);
-  const stars = item.stars_count + Number(has.star) - Number(item._is_siteuser_star);
+  const likes = item.likes_count + Number(has.like) - Number(item._is_siteuser_like ?? false);
+  const stars = item.stars_count + Number(has.star) - Number(item._is_siteuser_star ?? false);
   return (
     <View style={[styles.buttons, { right: pm(8), bottom: pm(165), gap: pm(16) }]}>
       {!hideAvatar && <Author item={item} has={has} onOpen={onOpen} onReact={onReact} />}

@@ -114,6 +114,14 @@ test('touches that turn the page neither pause nor like', () => {
   expect(screen.queryByTestId('heart')).toBeNull();
 });
 
+test('a video without its author or the marks of the member shows the rest', () => {
+  const missing = { siteuser_id__toone: null, _is_siteuser_like: undefined, _is_siteuser_star: undefined };
+  renderInPage(feed({ items: [{ ...items[0]!, ...missing }] }));
+  expect(screen.getByText('1000')).toBeOnTheScreen();
+  fireEvent.press(screen.getByLabelText('赞'));
+  expect(screen.getByText('1001')).toBeOnTheScreen();
+});
+
 test('what the server refuses is taken back, also when the page has gone meanwhile', () => {
   renderInPage(feed({ items: items.map((item) => ({ ...item, _is_siteuser_star: true, stars_count: 70 })) }));
   const press = (name: string) => fireEvent.press(screen.getAllByLabelText(name)[0]!);

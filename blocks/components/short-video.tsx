@@ -69,8 +69,8 @@ export function TolvanecShortVideo({ items = sampleVideos, freeze = false, displ
 }
 
 const atFirst: Record<Reaction, (item: ShortVideoFeedItem) => boolean> = {
-  like: (item) => item._is_siteuser_like,
-  star: (item) => item._is_siteuser_star,
+  like: (item) => item._is_siteuser_like === true,
+  star: (item) => item._is_siteuser_star === true,
   follow: (item) => item._follow_type !== 'follow',
 };
 
