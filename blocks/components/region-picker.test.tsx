@@ -1,8 +1,9 @@
 import '@/page-runtime/views/jest-setup';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { RegionPicker } from '@/blocks/components/region-picker';
+import { wait } from '@/frame/guards';
 import type { XRegion } from '@/records/region';
 import { renderInPage } from '@/testing/in-page';
 import { freshStart, nextReply, requestsFor } from '@/testing/stand-in';
@@ -34,11 +35,14 @@ const turnProvinces = (row: number) =>
 
 beforeEach(() => onChange.mockClear());
 
-test('the tree of regions is asked for once, and again only after a failure', async () => {
+test('the tree of regions is asked for once, and again by a picker that is opened without it', async () => {
   await freshStart();
   await nextReply({ of: 'ptools/async_request', reply: { status: 'error' } });
-  renderInPage(<Form stored={null} />).unmount();
-  await open();
+  renderInPage(<Form stored={null} />);
+  await waitFor(async () => expect(await requestsFor('ptools/async_request')).toHaveLength(1));
+  await act(() => wait(100));
+  press('地区');
+  await screen.findByText('北京市');
   screen.unmount();
   await open();
   expect(await requestsFor('ptools/async_request')).toHaveLength(2);

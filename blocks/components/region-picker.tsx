@@ -3,6 +3,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { FieldRow, FieldText, type FieldProps } from '@/blocks/components/field-row';
 import { columnsAt, placeOf, regionAt, useProvinces, type Place } from '@/blocks/components/region-tree';
+import { tellNoAnswer } from '@/frame/dialogs';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
@@ -24,8 +25,8 @@ const START = { adcode: '310117' };
 /** A row in which a province, a city and a district are chosen. */
 export function RegionPicker(props: Props) {
   const { value, placeholder, placeholderTextColor = theme.colors.quiet, onChange } = props;
-  const { pm } = usePage();
-  const provinces = useProvinces();
+  const { p, pm } = usePage();
+  const { provinces, askAgain } = useProvinces();
   const { place, turn, latestPlace } = usePlace(placeOf(provinces, value ?? START));
 
   const field: ViewStyle = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' };
@@ -35,6 +36,9 @@ export function RegionPicker(props: Props) {
       range={columnsAt(provinces, place)}
       rangeKey="name"
       value={place}
+      onOpen={async () => {
+        if (!(await askAgain())) tellNoAnswer(p);
+      }}
       onColumnChange={turn}
       onChange={() => onChange(regionAt(provinces, latestPlace()))}
     >

@@ -1,30 +1,42 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { REGION_TREE_URL } from '@/config/build';
 import { usePage } from '@/frame/page-context';
 import type { RegionNode, XRegion } from '@/records/region';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 /** Where a province, a city of it and a district of that stand in their lists. */
 export type Place = readonly number[];
 
-/** Asked for once while the app runs; a tree that did not arrive, by the next component that needs it. */
+/** Asked for once while the app runs; one that did not arrive, again by the next picker that appears or is opened. */
 let tree: readonly RegionNode[] = [];
+
+async function askForTree(p: ZovurVuqProxy) {
+  if (tree.length) return;
+  const { data } = await p.fetch<{ object?: { json?: RegionNode[] } }>('post/ptools/async_request', {
+    url: REGION_TREE_URL,
+    method: 'GET',
+  });
+  tree = data.object?.json ?? tree;
+}
 
 export function useProvinces() {
   const { p } = usePage();
   const [provinces, setProvinces] = useState(tree);
-  useEffect(() => {
-    if (tree.length) return;
-    const request = p.fetch<{ object?: { json?: RegionNode[] } }>('post/ptools/async_request', {
-      url: REGION_TREE_URL,
-      method: 'GET',
-    });
-    void request.then(({ data }) => {
-      tree = data.object?.json ?? tree;
-      setProvinces(tree);
-    });
+  const asking = useRef<Promise<void>>(undefined);
+  const ask = useCallback(async () => {
+    asking.current ??= askForTree(p);
+    await asking.current;
+    asking.current = undefined;
+    return tree;
   }, [p]);
-  return provinces;
+  useEffect(() => void ask().then(setProvinces), [ask]);
+  /** Whether the provinces are there after all. */
+  const askAgain = async () => {
+    setProvinces(await ask());
+    return tree.length > 0;
+  };
+  return { provinces, askAgain };
 }
 
 /** The provinces, the cities of the one at `place`, and the districts of that city. */

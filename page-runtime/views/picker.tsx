@@ -18,6 +18,7 @@ type Props = PickerKind & {
   /** The field of a choice that is shown. */
   rangeKey?: string;
   disabled?: boolean;
+  onOpen?: () => void;
   /** Reports the same kind of value as the mode takes. */
   onChange?: (chosen: Reported<never>) => void;
   /** Of a "multiSelector", once a wheel stands on another choice. */
@@ -38,6 +39,7 @@ export function Picker(props: Props) {
         onClick={() => {
           Keyboard.dismiss();
           setOpen(true);
+          props.onOpen?.();
         }}
       >
         {props.children}
