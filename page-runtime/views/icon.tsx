@@ -122,7 +122,7 @@ export type IconName = keyof typeof icons;
 
 interface Props {
   name: IconName;
-  size?: number;
+  size?: number | '100%';
   color?: string;
   /** A liked heart, a given star. */
   filled?: boolean;

@@ -1,8 +1,9 @@
 import { Image, type ImageLoadEventData } from 'expo-image';
 import { useState } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { Handler } from '@/page-runtime/views/handler';
+import { Icon } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
 
 interface Props {
@@ -15,7 +16,7 @@ interface Props {
   onLoad?: (picture: { imageInfo: { width: number; height: number } }) => void;
 }
 
-/** A picture; one that is missing or broken leaves a calm grey field. */
+/** A picture; one that is missing or broken leaves a calm grey field with a small icon. */
 export function Picture({ source, mode = 'cover', style, onClick, onLoad }: Props) {
   // Kept with the source they belong to: a row of a list may be given another picture.
   const [loaded, setLoaded] = useState<{ source: unknown; ratio: number }>();
@@ -37,7 +38,11 @@ export function Picture({ source, mode = 'cover', style, onClick, onLoad }: Prop
         missing && styles.missing,
       ]}
     >
-      {!missing && (
+      {missing ? (
+        <View style={styles.icon}>
+          <Icon name="picture" size="100%" color="#c8c8c8" />
+        </View>
+      ) : (
         <Image
           source={source}
           recyclingKey={String(source)}
@@ -54,6 +59,7 @@ export function Picture({ source, mode = 'cover', style, onClick, onLoad }: Prop
 
 const styles = StyleSheet.create({
   box: { overflow: 'hidden' },
-  missing: { backgroundColor: '#f0f0f0' },
+  missing: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#f0f0f0' },
+  icon: { width: '40%', maxWidth: 24, aspectRatio: 1 },
   picture: { width: '100%', height: '100%' },
 });
