@@ -34,7 +34,7 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
     message: { width: pm(260), height: pm(24), paddingHorizontal: 0, borderWidth: 0, textAlign: 'right' },
     receipt: { padding: pm(8), gap: pm(4), borderRadius: pm(5), backgroundColor: '#f8f8f8' },
     small: { fontSize: pm(11), color: theme.colors.quiet },
-    formField: { borderBottomColor: '#eeeeee' },
+    formField: { minHeight: pm(40), borderBottomWidth: 1, borderColor: theme.colors.hairline },
     total: { fontSize: pm(16), fontWeight: 'bold', color: '#F00' },
   }),
 
@@ -171,7 +171,7 @@ function DeliveryWindow({ start, end, onStart, onEnd }: WindowProps) {
       start="1970-01-01"
       end="2030-01-01"
       placeholder={t('请选择')}
-      containerStyle={{ width: pm(115), minHeight: pm(30), borderBottomWidth: 0 }}
+      containerStyle={{ width: pm(115), minHeight: pm(30) }}
       valueStyle={{ justifyContent: 'flex-end' }}
       valueInputStyle={{ fontSize: pm(12) }}
       onChange={onChange}

@@ -21,14 +21,14 @@ export interface FieldProps extends FieldLook {
   required?: boolean;
 }
 
-/** A label and its field, with a thin line below. */
+/** A label and its field. Its height, the thin line below and the label's width are those of the screen, if it has any. */
 export function FieldRow(props: FieldProps & { children?: ReactNode }) {
   const { label, required, containerStyle, labelStyle, labelTextStyle, valueStyle, children } = props;
   const { pm } = usePage();
   return (
-    <View style={[styles.row, { minHeight: pm(40) }, containerStyle]}>
+    <View style={[styles.row, containerStyle ?? [styles.line, { minHeight: pm(40) }]]}>
       {!!label && (
-        <View style={[{ width: pm(62) }, labelStyle]}>
+        <View style={labelStyle ?? { width: pm(62) }}>
           <Txt style={[{ fontSize: pm(12) }, labelTextStyle]}>
             {label}
             {required && <Txt style={styles.star}>*</Txt>}
@@ -117,7 +117,8 @@ export const fieldStyles = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderColor: '#f2f2f2' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  line: { borderBottomWidth: 1, borderColor: '#f2f2f2' },
   value: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
   star: { color: theme.colors.accent },
   placeholder: { color: theme.colors.quiet },

@@ -36,7 +36,7 @@ export function FormEditor({ form, value, placeholder = '请输入', onChange, .
           key={field.key}
           {...look}
           placeholder={placeholder}
-          labelStyle={[{ width: pm(80) }, look.labelStyle]}
+          labelStyle={look.labelStyle ?? { width: pm(80) }}
           field={field}
           value={value?.[field.key]}
           onChange={(changed) => onChange?.({ ...value, [field.key]: changed })}

@@ -28,10 +28,9 @@ export function FormView({ form, formData, placeholder = '无', valueInputStyle,
           <FieldRow
             key={field.key}
             {...look}
-            containerStyle={[{ paddingVertical: pm(6) }, look.containerStyle]}
             label={field.label}
-            labelStyle={[{ width: pm(80) }, look.labelStyle]}
-            valueStyle={[{ alignItems: 'flex-end' }, look.valueStyle]}
+            labelStyle={look.labelStyle ?? { width: pm(80) }}
+            valueStyle={look.valueStyle ?? { alignItems: 'flex-end', paddingVertical: pm(6) }}
           >
             {images ? (
               <View style={[fieldStyles.line, fieldStyles.pictures, { gap: pm(5) }]}>

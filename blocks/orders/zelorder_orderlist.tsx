@@ -87,7 +87,6 @@ export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
     day: {
       width: pm(78),
       minHeight: pm(24),
-      borderBottomWidth: 0,
       borderRadius: pm(5),
       backgroundColor: '#ffffffcc',
     },

@@ -187,10 +187,10 @@ export function FormCard({ order }: { order: Order }) {
         form={order.order_form}
         formData={order.order_formdata}
         placeholder="无"
-        containerStyle={{ minHeight: 0, borderBottomWidth: 0, paddingVertical: pm(2.5) }}
-        labelStyle={{ width: undefined, minWidth: pm(60) }}
+        containerStyle={{ paddingVertical: pm(2.5) }}
+        labelStyle={{ minWidth: pm(60) }}
         labelTextStyle={{ color: theme.colors.quiet }}
-        valueStyle={{ maxWidth: pm(220), marginLeft: 'auto' }}
+        valueStyle={{ maxWidth: pm(220), marginLeft: 'auto', alignItems: 'flex-end' }}
       />
     </PaddedCard>
   );
