@@ -14,6 +14,7 @@ import { launchStyle } from '@/app/launch';
 import { Navigation } from '@/app/navigation';
 import { ErrorBoundary } from '@/page-runtime/error-boundary';
 import { ActionSheetHost } from '@/page-runtime/views/action-sheet';
+import { TextSize } from '@/page-runtime/views/text';
 import { TapPause } from '@/platform/tap-pause';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '@/runtime/resize';
 
@@ -41,19 +42,22 @@ function Recovery({ reset }: { reset: () => void }) {
 
 /** The app once it is launched: its screens, and the overlays above them. */
 export function RootTree() {
-  const { isTablet } = useResizeContext();
+  const { isTablet, pm } = useResizeContext();
   return (
     <View style={isTablet ? styles.tablet : styles.phone}>
       <SafeAreaProvider>
-        <View testID="root-tree" style={styles.phone}>
-          <Navigation />
-          {overlays.map((Overlay, index) => (
-            <ErrorBoundary key={index} fallback={({ reset }) => <Recovery reset={reset} />}>
-              <Overlay />
-            </ErrorBoundary>
-          ))}
-          <TapPause />
-        </View>
+        <TextSize value={pm(12)}>
+          {' '}
+          <View testID="root-tree" style={styles.phone}>
+            <Navigation />
+            {overlays.map((Overlay, index) => (
+              <ErrorBoundary key={index} fallback={({ reset }) => <Recovery reset={reset} />}>
+                <Overlay />
+              </ErrorBoundary>
+            ))}
+            <TapPause />
+          </View>
+        </TextSize>{' '}
       </SafeAreaProvider>
     </View>
   );

@@ -1,9 +1,10 @@
-import { useEffect, useLayoutEffect, useRef, useState, type RefObject } from 'react';
+import { useContext, useEffect, useLayoutEffect, useRef, useState, type RefObject } from 'react';
 import { StyleSheet, TextInput, type StyleProp, type TextStyle } from 'react-native';
 
 import { theme } from '@/page-runtime/theme';
 import { useComposing } from '@/page-runtime/views/composing';
 import type { Reported } from '@/page-runtime/views/handler';
+import { TextSize } from '@/page-runtime/views/text';
 
 interface Props {
   type?: 'text' | 'digit' | 'number' | 'mobile';
@@ -31,10 +32,11 @@ const keyboards = {
   number: 'number-pad',
   mobile: 'phone-pad',
 } as const;
-const LINE_HEIGHT = 20;
 
 export function Input(props: Props) {
   const { type = 'text', multiline, rows = 3 } = props;
+  const fontSize = useContext(TextSize);
+  const lineHeight = Math.round(fontSize * 1.45);
   const field = useRef<TextInput>(null);
   const { text, type: typeText, settle } = useTypedText(props, field);
   useEffect(() => {
@@ -57,8 +59,8 @@ export function Input(props: Props) {
       numberOfLines={multiline ? rows : undefined}
       style={[
         styles.input,
-        multiline && styles.lines,
-        multiline && { minHeight: rows * LINE_HEIGHT },
+        { fontSize },
+        multiline && { minHeight: rows * lineHeight, lineHeight, textAlignVertical: 'top' },
         props.style,
       ]}
       onChangeText={(value) => {
@@ -110,11 +112,9 @@ const styles = StyleSheet.create({
   input: {
     padding: 0,
     color: theme.colors.text,
-    fontSize: 14,
     includeFontPadding: false,
     // No frame of the browser's own around the focused field.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  lines: { lineHeight: LINE_HEIGHT, textAlignVertical: 'top' },
 });

@@ -16,13 +16,21 @@ interface Props {
 const whole = (children: ReactNode) =>
   typeof children === 'string' ? children.replaceAll('¥ ', '¥\u00a0') : children;
 
+/** How large texts and inputs are that have no size of their own; the app sets it after the window's width. */
+export const TextSize = createContext(14);
+
 /** A text inside another one keeps the look of the text around it. */
 const InsideText = createContext(false);
 
 export function Txt({ lines, selectable, style, children }: Props) {
   const inside = useContext(InsideText);
+  const fontSize = useContext(TextSize);
   return (
-    <Text numberOfLines={lines} selectable={selectable} style={inside ? style : [styles.text, style]}>
+    <Text
+      numberOfLines={lines}
+      selectable={selectable}
+      style={inside ? style : [styles.text, { fontSize }, style]}
+    >
       <InsideText value>{whole(readable(children))}</InsideText>
     </Text>
   );
@@ -39,5 +47,5 @@ function readable(children: ReactNode) {
 }
 
 const styles = StyleSheet.create({
-  text: { color: theme.colors.text, fontSize: 14, includeFontPadding: false },
+  text: { color: theme.colors.text, includeFontPadding: false },
 });
