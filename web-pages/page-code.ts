@@ -16,19 +16,19 @@ export const storeOf =
   ): PageCode['workflowStoreOptionsFactory'] =>
   (vuq) => ({ actions: actions(vuq) as unknown as StoreOptions['actions'] });
 
-export interface ForMembers {
+export interface MembersOnly {
   /** Then `loginPrompt` is all that the page shows. */
   isVisitor: boolean;
 }
 
 /** The show of a page that has nothing for visitors, and their way in. */
-export const forMembers = <S extends ForMembers>(
+export const showToMembers = <S extends MembersOnly>(
   vuq: WebPageProxy,
   show: (context: ActionContext<S>) => unknown,
 ) => ({
   async onShow(context: ActionContext<S>) {
     const isVisitor = !(await vuq.getLoginSiteuserId());
-    (context as unknown as ActionContext<ForMembers>).commit('setState', { 'state.isVisitor': isVisitor });
+    (context as unknown as ActionContext<MembersOnly>).commit('setState', { 'state.isVisitor': isVisitor });
     if (!isVisitor) await show(context);
   },
   login: () => vuq.app.wxLogin(),

@@ -2,7 +2,7 @@ import { busyGuard, wait } from '@/frame/guards';
 import type { Tap, Typed } from '@/frame/types';
 import type { AddressForm, RecognisedAddress } from '@/records/old-shop';
 import type { RegionNode } from '@/records/region';
-import { forMembers, type ForMembers, storeOf } from '@/web-pages/page-code';
+import { showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
 import { fileUrl } from '@/web-pages/runtime/server';
 
 const texts = {
@@ -56,7 +56,7 @@ const texts = {
   },
 };
 
-interface State extends ForMembers {
+interface State extends MembersOnly {
   lang: AddressForm['lang'];
   langMap: typeof texts.cn | null;
   provinces: RegionNode[];
@@ -158,7 +158,7 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
       isVisitor: false,
     }),
 
-    ...forMembers<State>(vuq, async ({ state, commit }) => {
+    ...showToMembers<State>(vuq, async ({ state, commit }) => {
       // A later show changes nothing that somebody has typed.
       if (state.langMap) return;
       const [lang, provinces, address] = await Promise.all([vuq.getLang(), loadRegions(), loadAddress()]);

@@ -2,9 +2,9 @@ import { latest } from '@/frame/guards';
 import type { ActionContext, Tap, Typed } from '@/frame/types';
 import type { CartData, CartRow, Promotion } from '@/records/cart';
 import type { Reply } from '@/records/reply';
-import { forMembers, type ForMembers, storeOf } from '@/web-pages/page-code';
+import { showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
 
-interface State extends ForMembers {
+interface State extends MembersOnly {
   /** Null until the first load has ended. */
   cartData: CartData | null;
   /** What a member's card would save, in fen. */
@@ -52,7 +52,7 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
   return {
     onCreateState: () => ({ cartData: null, isVisitor: false, savePrice: 0 }),
 
-    ...forMembers<State>(vuq, async ({ state, dispatch }) => {
+    ...showToMembers<State>(vuq, async ({ state, dispatch }) => {
       window.scrollTo(0, 0);
       // The first load has a spinner of its own.
       if (state.cartData) await vuq.showLoading({ mask: true });

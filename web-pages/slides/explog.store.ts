@@ -1,8 +1,8 @@
 import type { MemberRecord, ValueChange } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
-import { forMembers, type ForMembers, storeOf } from '@/web-pages/page-code';
+import { showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
 
-interface State extends ForMembers {
+interface State extends MembersOnly {
   member: MemberRecord | null;
   /** Null until they have come. */
   changes: ServerRecord<ValueChange>[] | null;
@@ -21,7 +21,7 @@ export const computed = {
 export const workflowStoreOptionsFactory = storeOf<State>((vuq) => ({
   onCreateState: () => ({ member: null, changes: null, isVisitor: false }),
 
-  ...forMembers<State>(vuq, async ({ commit }) => {
+  ...showToMembers<State>(vuq, async ({ commit }) => {
     const [{ object }, { objects }] = await Promise.all([
       vuq.app.run('member_web.get_create_member'),
       vuq.app.run('essay_exp.get_explog'),

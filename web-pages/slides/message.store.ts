@@ -1,9 +1,9 @@
 import type { Tap } from '@/frame/types';
 import type { UserMessage } from '@/records/message';
 import type { ServerRecord } from '@/records/reply';
-import { forMembers, type ForMembers, storeOf } from '@/web-pages/page-code';
+import { showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
 
-interface State extends ForMembers {
+interface State extends MembersOnly {
   /** Null until the first load has ended. */
   items: ServerRecord<UserMessage>[] | null;
 }
@@ -13,7 +13,7 @@ export const computed = { isEmpty: (_: object, { items }: State) => items?.lengt
 export const workflowStoreOptionsFactory = storeOf<State>((vuq) => ({
   onCreateState: () => ({ items: null, isVisitor: false }),
 
-  ...forMembers<State>(vuq, async ({ commit }) => {
+  ...showToMembers<State>(vuq, async ({ commit }) => {
     const { objects } = await vuq.app.run('zeluser_message_user.list', { limit: 0, offset: 0, filters: {} });
     commit('setState', { 'state.items': objects });
   }),

@@ -2,10 +2,10 @@ import { pagedListActions, pagedListState, type PagedListState } from '@/frame/l
 import type { Tap } from '@/frame/types';
 import type { ListedWork, OwnList } from '@/records/knowledge';
 import type { ServerRecord } from '@/records/reply';
-import { forMembers, type ForMembers, storeOf } from '@/web-pages/page-code';
+import { showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
 
 type Row = ServerRecord<ListedWork>;
-interface State extends PagedListState<Row>, ForMembers {
+interface State extends PagedListState<Row>, MembersOnly {
   /** The member's own works can be changed. */
   isEditable: boolean;
 }
@@ -36,7 +36,7 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
 
   return {
     onCreateState: () => ({ ...pagedListState(16), isVisitor: false, isEditable: list === 'published' }),
-    ...forMembers<State>(vuq, onShow),
+    ...showToMembers<State>(vuq, onShow),
     onReachBottom: handleScrollToLower,
     open: open('originaldetail'),
     edit: open('updateoriginal'),
