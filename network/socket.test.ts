@@ -14,12 +14,17 @@ const realWait = globalThis.setTimeout;
 async function until(isSo: () => boolean) {
   while (!isSo()) await new Promise((resolve) => realWait(resolve, 5));
 }
+/** One follows each heartbeat, and each try that has failed. */
+const pauses = () => planned.mock.calls.filter(([, delay]) => delay === 10_000).length;
+let planned: jest.SpyInstance<unknown, Parameters<typeof setTimeout>>;
+
 const followed = jest.spyOn(AppState, 'addEventListener');
 const appGoes = (state: 'active' | 'background') => followed.mock.lastCall![1](state);
 
 beforeAll(async () => {
   Object.assign(globalThis, { WebSocket });
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+  planned = jest.spyOn(globalThis, 'setTimeout');
   await freshStart();
   await signIn('13800000001');
 });
@@ -49,8 +54,9 @@ test('all pages share one connection, which comes back by itself', async () => {
   await until(() => closed.mock.calls.length === 1);
   for (let tries = 1; tries <= 6; tries += 1) {
     expect(heartbeats()).toBe(7);
+    const before = pauses();
     jest.advanceTimersByTime(10_000);
-    await until(() => jest.getTimerCount() > 0);
+    await until(() => pauses() > before);
   }
   expect(heartbeats()).toBe(8);
   expect(await requestsFor(SESSION)).toHaveLength(7);
