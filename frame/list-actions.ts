@@ -23,6 +23,8 @@ export interface PagedListState<R> {
   outdated: boolean;
   /** How often the member has chosen something else, such as another tab. */
   choices: number;
+  /** The last load has failed. */
+  failed: boolean;
   refresherTriggered: boolean;
 }
 
@@ -33,6 +35,7 @@ export const pagedListState = <R>(limit: number): PagedListState<R> => ({
   reachBottom: false,
   outdated: true,
   choices: 0,
+  failed: false,
   refresherTriggered: false,
 });
 
@@ -104,15 +107,17 @@ function listActions(name: string, load: AnyLoad) {
   }
 
   /** Gives nothing when a newer load has overtaken this one, whatever became of it. */
-  async function arrival(state: object, query: AnyList['query']) {
+  async function arrival(context: Context, query: AnyList['query']) {
     const isNewest = newest();
     loading = true;
+    if (listIn(context.state).failed) write(context, { failed: false });
     try {
-      const page = await load({ ...state, query });
+      const page = await load({ ...context.state, query });
       return isNewest() ? page : undefined;
     } catch (error) {
-      if (isNewest()) throw error;
-      return undefined;
+      if (!isNewest()) return undefined;
+      write(context, { failed: true });
+      throw error;
     } finally {
       if (isNewest()) loading = false;
     }
@@ -122,7 +127,7 @@ function listActions(name: string, load: AnyLoad) {
   async function readFirst(context: Context, count: number) {
     const { state } = context;
     try {
-      const page = await arrival(state, { limit: count, offset: 0 });
+      const page = await arrival(context, { limit: count, offset: 0 });
       if (!page) return;
       const { query } = listIn(state);
       write(context, {
@@ -166,7 +171,7 @@ function listActions(name: string, load: AnyLoad) {
       if (loading || reachBottom) return;
       if (outdated) return readFirst(context, query.limit);
       const next = { ...query, offset: query.offset + query.limit };
-      const page = await arrival(context.state, next);
+      const page = await arrival(context, next);
       if (!page) return;
       const { objects, meta } = page;
       const { items } = listIn(context.state);

@@ -1,9 +1,12 @@
-import { View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
+import { LOAD_FAILED } from '@/frame/page-work';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
+import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 
 /** Says that there are no rows, or no record. */
@@ -23,8 +26,22 @@ export function EndOfList() {
   return <Txt style={useStyles().end}>{t('已经到底了')}</Txt>;
 }
 
+/** Stands at the end of a list whose next page is loading, or was lost. */
+export function MoreToCome({ failed, onRetry }: { failed: boolean; onRetry: Handler }) {
+  const { t } = usePage();
+  const s = useStyles();
+  return failed ? (
+    <Press onClick={onRetry}>
+      <Txt style={s.end}>{t(LOAD_FAILED)}</Txt>
+    </Press>
+  ) : (
+    <ActivityIndicator color={theme.colors.quiet} style={s.loading} />
+  );
+}
+
 const useStyles = partStyles((pm) => ({
   empty: { alignItems: 'center', paddingTop: pm(100), gap: pm(8) },
   text: { color: theme.colors.quiet, fontSize: pm(12), textAlign: 'center' },
+  loading: { paddingVertical: pm(12) },
   end: { color: theme.colors.quiet, fontSize: pm(11), textAlign: 'center', paddingVertical: pm(14) },
 }));

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 
 import type { PagedListState } from '@/frame/list-actions';
 import { NotLoaded } from '@/frame/not-loaded';
-import { EndOfList, NothingHere } from '@/frame/notices';
+import { EndOfList, MoreToCome, NothingHere } from '@/frame/notices';
 import type { Handler } from '@/page-runtime/views/handler';
 import { List } from '@/page-runtime/views/list';
 
@@ -46,7 +46,14 @@ export function PagedList<R extends { id: number }>(props: OwnList<R> | NamedLis
       columns={columns}
       masonry={masonry}
       header={header}
-      footer={state.items.length > 0 && state.reachBottom && <EndOfList />}
+      footer={
+        state.items.length > 0 &&
+        (state.reachBottom ? (
+          <EndOfList />
+        ) : (
+          <MoreToCome failed={state.failed} onRetry={on('handleScrollToLower')} />
+        ))
+      }
       empty={state.outdated ? <NotLoaded onRetry={onRetry} /> : <NothingHere text={empty} />}
       start={state.outdated ? 0 : state.choices}
       refreshing={state.refresherTriggered}
