@@ -46,11 +46,15 @@ export class Controls {
   reset() {
     this.calls = [];
     this.analytics = [];
-    this.forced = [];
+    this.replyAsUsual();
   }
 
   force(reply: ForcedReply) {
     this.forced.push({ reply, left: reply.times ?? (reply.every ? Infinity : 1), seen: 0 });
+  }
+
+  replyAsUsual() {
+    this.forced = [];
   }
 
   /** Notes a request, and gives what a test asked of its reply. */
@@ -73,6 +77,10 @@ export function controlRoutes(controls: Controls, accounts: Accounts, restoreSam
     .get('/analytics', (c) => c.json(controls.analytics))
     .post('/next', async (c) => {
       controls.force(await c.req.json());
+      return c.json({});
+    })
+    .post('/as_usual', (c) => {
+      controls.replyAsUsual();
       return c.json({});
     })
     .post('/reset', async (c) => {

@@ -1,0 +1,61 @@
+import { sampleUuid } from '@/dev-server/record-store';
+import { goTo, openPage, see, tap } from '@/testing/phone';
+import { nextReply, repliesAsUsual } from '@/testing/stand-in';
+
+const order = (name: string) => sampleUuid('zelorder_order', name);
+const PRODUCT = sampleUuid('zelprod_product', '天青釉手拉坯品茗杯（单只礼盒装，附收藏证书）');
+const RECEIPT = sampleUuid('receipt', '杭州青禾文化创意有限公司');
+const ADDRESS = sampleUuid('zeladdress_address', '漕溪北路398号汇智大厦15楼前台代收');
+
+/** Every page that loads something, and what it shows then. */
+const pages: [href: string, content: string | RegExp][] = [
+  ['center', '我的工具'],
+  ['enterpricelist', '企业(22)'],
+  ['home', '平台约稿'],
+  ['original', '书法'],
+  [`zeladdress_edit?addressbook_uuid=${ADDRESS}`, '保存'],
+  ['zeladdress_list', '林晓'],
+  ['zelcoupon_select?item_type=zelprod', '使用'],
+  [`zelorder_afterpay?order_uuid=${order('方巾')}`, '查看订单'],
+  [`zelorder_orderdetail?uuid=${order('书签')}`, '取消订单'],
+  ['zelorder_orderlist', /^订单编号/],
+  [`zelorder_payment?order_uuid=${order('书签')}`, '余额支付'],
+  [`zelpiao_receiptedit?uuid=${RECEIPT}`, '保存发票'],
+  ['zelpiao_receiptlist', '杭州青禾文化创意有限公司'],
+  ['zelprod_cart', '去结算'],
+  ['zelprod_checkout', '普通快递'],
+  [`zelprod_detail?uuid=${PRODUCT}`, '加入购物车'],
+  ['zelprod_list', /^技能值/],
+  ['zelprod_searchresult?query=茶', /件售出$/],
+  ['zeluser_login', '微信登录'],
+];
+
+jest.setTimeout(180_000);
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
+
+test('with a server that cannot be reached each page says so; with the server back, one tap fills it', async () => {
+  await openPage('about');
+  for (const [href, content] of pages) {
+    await nextReply({ every: 1, drop: true });
+    goTo(href);
+    await see('加载失败，点击重试').catch(() => {
+      throw new Error(`${href} does not say that its load has failed`);
+    });
+    await repliesAsUsual();
+    await tap('加载失败，点击重试');
+    await see(content).catch(() => {
+      throw new Error(`${href} is not filled`);
+    });
+  }
+});
+
+test('records without their related ones: each page still shows the rest', async () => {
+  await openPage('about');
+  await nextReply({ every: 1, bare: true });
+  for (const [href, content] of pages) {
+    goTo(href);
+    await see(content).catch(() => {
+      throw new Error(`${href} is not filled`);
+    });
+  }
+});
