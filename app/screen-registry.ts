@@ -7,6 +7,7 @@ import { enterprisesPages } from '@/blocks/enterprises/pages';
 import { homePages } from '@/blocks/home/pages';
 import { knowledgePages } from '@/blocks/knowledge/pages';
 import { ordersPages } from '@/blocks/orders/pages';
+import { reviewsPages } from '@/blocks/reviews/pages';
 import { shopPages } from '@/blocks/shop/pages';
 import { walletPages } from '@/blocks/wallet/pages';
 import { slideVuqapps } from '@/config/pages';
@@ -25,6 +26,7 @@ export const PageScreens: Record<string, () => ScreenComponent> = {
   ...homePages,
   ...knowledgePages,
   ...ordersPages,
+  ...reviewsPages,
   ...shopPages,
   ...walletPages,
   ...(__DEV__ && {

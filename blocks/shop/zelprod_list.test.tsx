@@ -1,6 +1,5 @@
-import * as ImagePicker from 'expo-image-picker';
-
 import type { ListQuery } from '@/records/reply';
+import { albumHolds } from '@/testing/album';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
@@ -64,13 +63,7 @@ test('a link chooses its category once; what the member chooses afterwards stays
 });
 
 test('a picture finds products like it, where the shop offers that', async () => {
-  jest
-    .mocked(ImagePicker.getMediaLibraryPermissionsAsync)
-    .mockResolvedValue({ status: 'granted' } as ImagePicker.MediaLibraryPermissionResponse);
-  jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({
-    canceled: false,
-    assets: [{ uri: 'data:image/png;base64,AAAA', fileName: '1.png', width: 1, height: 1 }],
-  });
+  albumHolds('1.png');
   await openPage('zelprod_list');
   await tap('图片搜索');
   await see('找相似');

@@ -1,9 +1,57 @@
-import { createTable, numberFor, type RecordStore, sampleUuid } from '@/dev-server/record-store';
+import { createTable, numberFor, type RecordStore, sampleUuid, timeText } from '@/dev-server/record-store';
 import { sampleSiteUser } from '@/dev-server/samples/member';
 import type { Product } from '@/records/product';
-import type { Review } from '@/records/review';
+import type { ServerRecord } from '@/records/reply';
+import type { Review, ReviewAspect } from '@/records/review';
 
-type Row = [author: string, score: number, text: string, pictures?: string[], reply?: string];
+/** With what lists are narrowed by. */
+export interface StoredReview extends Review {
+  /** Null for those who are no members of the samples. */
+  siteuser_id: number | null;
+  /** The order item. */
+  item_uuid: string;
+  store_uuid: string;
+  score_type: 'good' | 'mid' | 'bad';
+  is_images: boolean;
+  tag_uuids: string[];
+}
+
+export const scoreType = (score: number): StoredReview['score_type'] => {
+  if (score === 3) return 'mid';
+  return score > 3 ? 'good' : 'bad';
+};
+
+const named = <D extends { name: string }>(table: string, samples: D[]): ServerRecord<D>[] =>
+  samples.map((data, index) => ({
+    id: index + 1,
+    uuid: sampleUuid(table, data.name),
+    created: '2025-01-08T09:00:00',
+    data,
+  }));
+
+/** What a review can rate and name, by the kind of product. Services have neither. */
+export const reviewConfigs: Partial<
+  Record<string, { items: ServerRecord<ReviewAspect>[]; tags: ServerRecord<{ name: string }>[] }>
+> = {
+  zelprod: {
+    items: named('zelreview_item', [
+      { id: 1, name: '做工' },
+      { id: 2, name: '包装' },
+      { id: 3, name: '物流' },
+    ]),
+    tags: named('zelreview_tag', [
+      { name: '做工细致' },
+      { name: '包装用心' },
+      { name: '送礼合适' },
+      { name: '与图片一致' },
+      { name: '发货快' },
+      { name: '值得回购' },
+    ]),
+  },
+  zelcourse: { items: [], tags: named('zelreview_tag', [{ name: '讲解清楚' }, { name: '老师耐心' }]) },
+};
+
+type Row = [author: string, score: number, text: string, pictures?: string[], ...replies: string[]];
 
 /** What members wrote about one product: more than a page of it. */
 const ofTheCup: Row[] = [
@@ -13,6 +61,7 @@ const ofTheCup: Row[] = [
     '釉色比照片里更润，杯沿薄而不利，拿在手里刚好一握。配的收藏证书上有窑口和编号，送给父亲，他当天就换下了用了十年的旧杯子。',
     ['茶席', '杯底', '证书'],
     '谢谢您的分享！天青釉会随使用慢慢生出开片，用茶养一养会更好看。',
+    '另外给您寄了一份养杯小册子，请注意查收。',
   ],
   ['周小满', 5, '开片的声音真的很好听，叮叮当当响了一晚上。', ['开片']],
   [
@@ -37,6 +86,11 @@ const ofTheCup: Row[] = [
   ],
   ['江晚', 5, '送外国朋友的礼物，对方非常喜欢。'],
   ['孟川', 5, '泡白茶很合适，不吸味。'],
+  ['唐一诺', 1, '等了两周，收到时杯口有磕碰，已申请换货。', [], '非常抱歉，换货已经寄出。'],
+  ['温故', 5, '釉面温润，越用越喜欢。'],
+  ['叶知秋', 4, '比想象中轻，适合随身带。'],
+  ['司南', 5, '证书上的印章很讲究。'],
+  ['阮小满', 3, '中规中矩，价格略高。'],
 ];
 
 const ofOthers: Row[] = [
@@ -47,21 +101,51 @@ const ofOthers: Row[] = [
   ['秦朗', 3, '还可以，等了四天才发出。'],
 ];
 
-function sampleReview([author, score, text, pictures = [], reply]: Row, product_uuid: string): Review {
+const daysAgo = (days: number) => timeText(Date.now() - days * 86_400_000);
+
+/** From the shop to whoever wrote the review. */
+const sampleReply = (name: string, position: number) => ({
+  id: position + 1,
+  uuid: sampleUuid('reply', name),
+  created: daysAgo(3 - position),
+  data: {
+    name,
+    siteuser_id__toone: { _display_avatar: 'sample/logos/客服.png', _hide_mobile_nickname: '商家客服' },
+  },
+});
+
+function sampleReview(
+  [author, score, text, pictures = [], ...replies]: Row,
+  { uuid, data: { name, image, store_uuid } }: ServerRecord<Product>,
+  own?: Pick<StoredReview, 'siteuser_id' | 'item_uuid'>,
+): StoredReview {
   const { _display_avatar, _hide_mobile_nickname } = sampleSiteUser({
     id: 0,
     mobile: `1390000${1000 + numberFor(text, 9000)}`,
     nickname: author,
   });
+  const item_uuid = own?.item_uuid ?? sampleUuid('zelorder_orderitem', `${author}/${name}`);
   return {
+    siteuser_id: own?.siteuser_id ?? null,
     name: text,
     score,
+    score_type: scoreType(score),
     images: pictures.map((subject) => ({ type: 'image', value: `sample/reviews/${subject}.png` })),
+    is_images: pictures.length > 0,
+    tag_uuids: reviewConfigs
+      .zelprod!.tags.map((tag) => tag.uuid)
+      .filter((tag) => score > 3 && !numberFor(tag + text, 3)),
     siteuser_id__toone: { _display_avatar: author ? _display_avatar : null, _hide_mobile_nickname },
-    product_uuid,
-    tomany__zelreview_review__parent_uuid: reply
-      ? [{ id: 1, uuid: sampleUuid('reply', text), created: '2025-11-02T10:20:00', data: { name: reply } }]
-      : [],
+    product_uuid: uuid,
+    store_uuid,
+    item_uuid,
+    item_uuid__toone: {
+      id: 1,
+      uuid: item_uuid,
+      created: daysAgo(own ? 4 : 100),
+      data: { product_name: name, product_image: image },
+    },
+    tomany__zelreview_review__parent_uuid: replies.map(sampleReply),
   };
 }
 
@@ -71,15 +155,23 @@ function rowsFor(name: string): Row[] {
   return numberFor(name, 3) ? ofOthers.slice(numberFor(name, 4)) : [];
 }
 
-export const reviewTables = ({ products }: { products: RecordStore<Product> }) => ({
-  reviews: createTable(
-    'zelreview_review',
-    Object.fromEntries(
-      products
-        .all()
-        .flatMap(({ uuid, data: { name } }) =>
-          rowsFor(name).map((row) => [`${name}/${row[2]}`, sampleReview(row, uuid)]),
-        ),
-    ),
-  ),
-});
+/** Of 林晓, by order and product. */
+const ownRows: Record<string, Row> = {
+  '材料包/苏绣入门材料包': ['林晓', 4, '材料很全，教程视频再慢一点就更好了。', ['成品']],
+  '香炉/莲花倒流香炉': ['林晓', 5, '烟像流水一样，坐在旁边看了半个小时。'],
+};
+
+export function reviewTables({ products }: { products: RecordStore<Product> }) {
+  const samples = products
+    .all()
+    .flatMap((product) =>
+      rowsFor(product.data.name).map((row) => [`${product.data.name}/${row[2]}`, sampleReview(row, product)]),
+    );
+  const ownSamples = Object.entries(ownRows).map(([item, row]) => {
+    const [product] = products.all({ data__name: item.split('/')[1] });
+    const own = { siteuser_id: 1001, item_uuid: sampleUuid('zelorder_orderitem', item) };
+    return [item, sampleReview(row, product!, own)];
+  });
+  const reviews = Object.fromEntries([...ownSamples, ...samples]) as Record<string, StoredReview>;
+  return { reviews: createTable('zelreview_review', reviews) };
+}

@@ -1,20 +1,14 @@
 import { configure, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
-import * as ImagePicker from 'expo-image-picker';
 import { useState } from 'react';
 
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import type { MediaEntry } from '@/records/media';
+import { albumHolds } from '@/testing/album';
 import { renderInPage } from '@/testing/in-page';
 import { freshStart, nextReply } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
 configure({ asyncUtilTimeout: 15_000 });
-const picker = jest.mocked(ImagePicker);
-const libraryHolds = (...names: string[]) =>
-  picker.launchImageLibraryAsync.mockResolvedValue({
-    canceled: names.length === 0,
-    assets: names.map((fileName) => ({ uri: 'data:image/png;base64,AAAA', fileName, width: 1, height: 1 })),
-  } as ImagePicker.ImagePickerResult);
 
 const changes = jest.fn<void, [MediaEntry[]]>();
 function Form() {
@@ -32,18 +26,12 @@ function Form() {
 const names = () => changes.mock.lastCall?.[0].map(({ data }) => data?.name);
 
 async function pick(...chosen: string[]) {
-  libraryHolds(...chosen);
+  albumHolds(...chosen);
   fireEvent.press(await screen.findByText('上传图片'));
   fireEvent.press(await screen.findByText('从手机相册选择'));
 }
 
-beforeEach(async () => {
-  await freshStart();
-  picker.getMediaLibraryPermissionsAsync.mockResolvedValue({
-    status: 'granted',
-    granted: true,
-  } as ImagePicker.MediaLibraryPermissionResponse);
-});
+beforeEach(freshStart);
 
 test('the newest picture comes first; a lost upload or an empty choice changes nothing', async () => {
   jest.spyOn(console, 'error').mockImplementation();

@@ -1,19 +1,16 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
-import { StarRating } from '@/blocks/components/star-rating';
-import { Avatar } from '@/blocks/shared/member/avatar';
+import { ReviewRow } from '@/blocks/shared/product/review-row';
 import { defineScreen } from '@/frame/define-screen';
-import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
-import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { ServerRecord } from '@/records/reply';
 import type { Review } from '@/records/review';
 import type { Navigation } from '@/runtime/href';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 /** What the reviews are about. */
 interface Props {
@@ -21,77 +18,66 @@ interface Props {
   filters: { data__product_uuid?: string; data__store_uuid?: string; data__store_staff_uuid?: string };
 }
 
-type Row = ServerRecord<Review>;
-
 interface State {
   /** The newest ones; null until they have come. */
-  items: Row[] | null;
+  items: ServerRecord<Review>[] | null;
 }
+
+/** Nothing for a link to the block itself. */
+const aboutOf = (p: ZovurVuqProxy) => p.app.getDirectContext().value as Props | undefined;
 
 /** The first reviews of something, as a part of its page. Once there, they stay as they are. */
 export function ReviewBlock(value: Props) {
   const route = useRoute();
   const navigation = useNavigation<Navigation>();
-  return <Reviews key={JSON.stringify(value)} route={route} navigation={navigation} spctx={{ value }} />;
+  return (
+    <ScreenAppkelvorazelreviewinclude
+      key={JSON.stringify(value)}
+      route={route}
+      navigation={navigation}
+      spctx={{ value }}
+    />
+  );
 }
 
-const Reviews = defineScreen<State>()({
+export const ScreenAppkelvorazelreviewinclude = defineScreen<State>()({
   type: '538530',
-  navBar: null,
+  navBar: ({ p }) => (aboutOf(p) ? null : { title: '评价' }),
 
-  workflowStoreOptionsFactory: (p) => {
-    const context = () => p.app.getDirectContext().value as Props;
-    return {
-      actions: {
-        onCreateState: () => ({ items: null }),
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({ items: null }),
 
-        async onLoad({ commit }) {
-          const { objects } = await p.app.run('zelreview_web.list', {
-            aggs: {},
-            limit: 10,
-            offset: 0,
-            filters: context().filters,
-            order_by: [],
-          });
-          commit('setState', { 'state.items': objects });
-        },
-
-        openAll() {
-          const { type, filters: about } = context();
-          p.app.goToPappUrl('zelreview_list', {
-            product_type: type,
-            product_uuid: about.data__product_uuid ?? '',
-            data__store_uuid: about.data__store_uuid ?? '',
-            data__store_staff_uuid: about.data__store_staff_uuid ?? '',
-          });
-        },
-
-        openReview: (_, { context: { eventData: uuid } }: Tap<string>) =>
-          p.app.goToPappUrl('zelreview_detail', { uuid }),
-
-        showPhoto(_, { context: { eventData: review, eventData2: index } }: Tap<Row, unknown, number>) {
-          const urls = review.data.images.map(({ value }) => filters.qiniu(value));
-          p.previewImage({ urls, current: urls[index] });
-        },
+      async onLoad({ commit }) {
+        const about = aboutOf(p);
+        if (!about) return commit('setState', { 'state.items': [] });
+        const { objects } = await p.app.run('zelreview_web.list', {
+          aggs: {},
+          limit: 10,
+          offset: 0,
+          filters: about.filters,
+          order_by: [],
+        });
+        return commit('setState', { 'state.items': objects });
       },
-    };
-  },
+
+      openAll() {
+        const { type, filters } = aboutOf(p)!;
+        p.app.goToPappUrl('zelreview_list', {
+          product_type: type,
+          product_uuid: filters.data__product_uuid ?? '',
+          data__store_uuid: filters.data__store_uuid ?? '',
+          data__store_staff_uuid: filters.data__store_staff_uuid ?? '',
+        });
+      },
+    },
+  }),
 
   createStyles: (pm) => ({
     block: { padding: pm(10), backgroundColor: theme.colors.card },
     empty: { textAlign: 'center', color: theme.colors.quiet, paddingVertical: pm(20) },
     line: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
     heading: { flex: 1, fontSize: pm(13), fontWeight: 'bold' },
-    review: { marginTop: pm(10) },
-    author: { flexDirection: 'row', alignItems: 'center', gap: pm(8), marginVertical: pm(10) },
-    name: { flex: 1, fontSize: pm(12) },
-    quiet: { fontSize: pm(10), color: theme.colors.quiet },
-    text: { width: pm(300), fontSize: pm(12), lineHeight: pm(18) },
-    photos: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(8), marginTop: pm(8) },
-    photo: { width: pm(85), height: pm(85), borderRadius: pm(5) },
-    divider: { height: pm(0.5), marginTop: pm(12), backgroundColor: '#f2f2f2' },
-    reply: { marginTop: pm(8), padding: pm(5), borderRadius: pm(5), backgroundColor: '#f2f2f2' },
-    replyText: { width: pm(290), fontSize: pm(11), lineHeight: pm(16) },
   }),
 
   render: ({ state: { items }, on, s, t, pm }) => {
@@ -103,53 +89,6 @@ const Reviews = defineScreen<State>()({
         </View>
       );
 
-    const row = (review: Row, position: number) => {
-      const { uuid, created, data } = review;
-      const { siteuser_id__toone: author, tomany__zelreview_review__parent_uuid: replies } = data;
-      return (
-        <View key={review.id} style={s.review}>
-          <Press style={s.author} onClick={on('openReview', uuid)}>
-            <Avatar source={filters.qiniu(author?._display_avatar, 'e,68,68')} size={34} />
-            <View style={{ flex: 1, gap: pm(4) }}>
-              <View style={s.line}>
-                <Txt lines={1} style={s.name}>
-                  {t(author?._hide_mobile_nickname)}
-                </Txt>
-                <Txt style={s.quiet}>{filters.dateformat(created, 'date')}</Txt>
-              </View>
-              <View style={s.line}>
-                <StarRating value={data.score} size={13} />
-                <Txt style={s.quiet}>{data.score}</Txt>
-              </View>
-            </View>
-          </Press>
-          <Press onClick={on('openReview', uuid)}>
-            <Txt style={s.text}>{t(data.name)}</Txt>
-          </Press>
-          {data.images.length > 0 && (
-            <View style={s.photos}>
-              {data.images.map(({ value }, index) => (
-                <Press
-                  key={value}
-                  accessibilityLabel={t('查看图片')}
-                  onClick={on('showPhoto', review, index)}
-                >
-                  <Picture source={filters.qiniu(value, 'e,200,200')} style={s.photo} />
-                </Press>
-              ))}
-            </View>
-          )}
-          {position < items.length - 1 && <View style={s.divider} />}
-          {replies?.[0] && (
-            <Press style={s.reply} onClick={on('openReview', uuid)}>
-              <Txt style={s.quiet}>{t('商家回复')}</Txt>
-              <Txt style={s.replyText}>{t(replies[0].data.name)}</Txt>
-            </Press>
-          )}
-        </View>
-      );
-    };
-
     return (
       <View style={s.block}>
         <Press style={s.line} onClick={on('openAll')}>
@@ -158,7 +97,9 @@ const Reviews = defineScreen<State>()({
           </Txt>
           <Icon name="chevron-right" size={pm(12)} color={theme.colors.quiet} />
         </Press>
-        {items.map(row)}
+        {items.map((review, index) => (
+          <ReviewRow key={review.id} review={review} photoSize={85} ruled={index < items.length - 1} />
+        ))}
       </View>
     );
   },

@@ -1,0 +1,235 @@
+import { View } from 'react-native';
+
+import { dateformat, qiniu } from '@/api/filters';
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
+import { StarRating } from '@/blocks/components/star-rating';
+import { PictureGrid } from '@/blocks/shared/form/picture-grid';
+import { TextBox } from '@/blocks/shared/form/text-box';
+import { BottomBar } from '@/blocks/shared/page/bottom-bar';
+import { Button } from '@/blocks/shared/page/button';
+import { ListCard } from '@/blocks/shared/page/cards';
+import { defineScreen } from '@/frame/define-screen';
+import { leaveAfter, refused, toast } from '@/frame/dialogs';
+import { busyGuard } from '@/frame/guards';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import type { Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import { Picture } from '@/page-runtime/views/picture';
+import { Press } from '@/page-runtime/views/press';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+import type { MediaEntry } from '@/records/media';
+import type { ServerRecord } from '@/records/reply';
+import type { RatedAspect, ReviewableItem } from '@/records/review';
+
+interface State {
+  formData: { content: string; score: number };
+  orderitem: ReviewableItem | null;
+  /** The newest first. */
+  images: MediaEntry[];
+  /** What is rated beside the whole. */
+  items: RatedAspect[];
+  tags: ServerRecord<{ name: string }>[];
+  /** The chosen ones, in the order of their choice. */
+  tag_uuids: string[];
+}
+
+const SCORE_WORDS = ['', '非常差', '差', '一般', '好', '非常好'];
+
+export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
+  type: '538527',
+  navBar: { title: '评价晒单' },
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({
+        formData: { content: '', score: 5 },
+        orderitem: null,
+        images: [],
+        items: [],
+        tags: [],
+        tag_uuids: [],
+      }),
+
+      async onShow({ dispatch }) {
+        await dispatch('loadOrderItem');
+        await dispatch('loadConfig');
+      },
+
+      async loadOrderItem({ commit }) {
+        const { item_type = '', item_uuid = '' } = p.query;
+        const { object } = await p.app.run('zelreview_web.get_toreview_item', { item_type, item_uuid });
+        if (object) commit('setState', { 'state.orderitem': object });
+      },
+
+      /** What has been rated already keeps its score. */
+      async loadConfig({ state, commit }) {
+        const item_type = state.orderitem?.data.product_type ?? null;
+        const reply = await p.app.run('zelreview_web.get_tag_andi_tem', { item_type });
+        if (refused(p, reply, '操作错误(action145)') || !reply.review_config) return;
+        const { items, tags } = reply.review_config;
+        const scores = new Map(state.items.map(({ id, score }) => [id, score]));
+        commit('setState', {
+          'state.items': items.map(({ data }) => ({ ...data, score: scores.get(data.id) ?? 5 })),
+          'state.tags': tags,
+        });
+      },
+
+      toggleTag({ state, commit }, { context: { eventData: uuid } }: Tap<string>) {
+        const others = state.tag_uuids.filter((chosen) => chosen !== uuid);
+        const isNew = others.length === state.tag_uuids.length;
+        commit('setState', { 'state.tag_uuids': isNew ? [...others, uuid] : others });
+      },
+
+      rateAspect({ state, commit }, { context: { eventData: id }, data: score }: Tap<number, number>) {
+        const items = state.items.map((item) => (item.id === id ? { ...item, score } : item));
+        commit('setState', { 'state.items': items });
+      },
+
+      submit: busyGuard(async ({ state }) => {
+        const { formData, orderitem, images, items, tag_uuids } = state;
+        if (!formData.content) return p.alert('提示', '请先填写评价');
+        if (!orderitem) return p.alert('提示', '发布失败');
+        const reply = await p.app.run('zelreview_web.submit_comment', {
+          name: formData.content,
+          image: images[0]?.value ?? 'blank.png',
+          score: formData.score,
+          images,
+          item_type: p.query.item_type ?? '',
+          item_uuid: orderitem.uuid,
+          tag_uuids,
+          score_data: items,
+        });
+        if (refused(p, reply, '发布失败')) return undefined;
+        toast(p, '评价成功');
+        return leaveAfter(p, 1000);
+      }),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    tags: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(8) },
+    heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+    bold: { fontSize: pm(12), fontWeight: 'bold' },
+    quiet: { fontSize: pm(10), color: theme.colors.quiet },
+  }),
+
+  render: ({ state, on, set, s, t }) => {
+    const { formData, orderitem, images, items, tags, tag_uuids } = state;
+    return (
+      <>
+        <Scroll showScrollbar style={{ flex: 1 }}>
+          <ListCard>
+            {orderitem && <BoughtItem item={orderitem} />}
+            {tags.length > 0 && (
+              <View style={s.tags}>
+                {tags.map(({ uuid, data }) => (
+                  <TagPill
+                    key={uuid}
+                    name={data.name}
+                    chosen={tag_uuids.includes(uuid)}
+                    onClick={on('toggleTag', uuid)}
+                  />
+                ))}
+              </View>
+            )}
+            <TextBox
+              value={formData.content}
+              placeholder="请输入你的评价"
+              onChange={set('formData.content')}
+            />
+            <PictureGrid value={images} onChange={set('images')} />
+          </ListCard>
+          <ListCard>
+            <ScoreRow name="商品评价" score={formData.score} onChange={set('formData.score')} />
+          </ListCard>
+          {items.length > 0 && (
+            <ListCard>
+              <View style={s.heading}>
+                <Txt style={s.bold}>{t('五芒星评星')}</Txt>
+                <Txt style={s.quiet}>{t('评分将以五芒星图呈现')}</Txt>
+              </View>
+              {items.map(({ id, name, score }) => (
+                <ScoreRow key={id} name={name} score={score} onChange={on('rateAspect', id)} />
+              ))}
+            </ListCard>
+          )}
+          <BottomSpacer />
+        </Scroll>
+        <BottomBar>
+          <Button onClick={on('submit')}>提交</Button>
+        </BottomBar>
+      </>
+    );
+  },
+});
+
+function BoughtItem({ item: { created, data } }: { item: ReviewableItem }) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <View style={s.line}>
+      <Picture source={qiniu(data.product_image, 'e,300,300')} style={s.picture} />
+      <View style={s.beside}>
+        <Txt lines={1} style={s.text}>
+          {t(data.product_name)}
+        </Txt>
+        <Txt style={s.quiet}>{dateformat(created, 'datetime')}</Txt>
+      </View>
+    </View>
+  );
+}
+
+function TagPill({ name, chosen, onClick }: { name: string; chosen: boolean; onClick: () => void }) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <Press style={[s.tag, chosen && s.chosenTag]} onClick={onClick}>
+      <Txt lines={1} style={[s.tagText, chosen && s.chosenText]}>
+        {t(name)}
+      </Txt>
+    </Press>
+  );
+}
+
+interface ScoreProps {
+  name: string;
+  score: number;
+  onChange: (score: number) => void;
+}
+
+function ScoreRow({ name, score, onChange }: ScoreProps) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <View style={s.line}>
+      <Txt lines={1} style={s.label}>
+        {t(name)}
+      </Txt>
+      <StarRating value={score} size={15} onChange={onChange} />
+      <Txt style={s.text}>{t(SCORE_WORDS[score])}</Txt>
+    </View>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  line: { flexDirection: 'row', alignItems: 'center', gap: pm(10) },
+  picture: { width: pm(50), height: pm(50), borderRadius: pm(5) },
+  beside: { flex: 1, gap: pm(6) },
+  text: { fontSize: pm(12) },
+  quiet: { fontSize: pm(10), color: theme.colors.quiet },
+  label: { width: pm(60), fontSize: pm(12) },
+
+  tag: {
+    paddingHorizontal: pm(10),
+    paddingVertical: pm(4),
+    borderWidth: 1,
+    borderColor: '#f2f2f2',
+    borderRadius: pm(12),
+    backgroundColor: '#f2f2f2',
+  },
+  chosenTag: { borderColor: theme.colors.accent, backgroundColor: '#fa232f0f' },
+  tagText: { fontSize: pm(11), color: '#444444' },
+  chosenText: { color: '#ff6600' },
+}));

@@ -1,0 +1,141 @@
+import { View } from 'react-native';
+
+import { Tabs } from '@/blocks/shared/list/tabs';
+import { Button } from '@/blocks/shared/page/button';
+import { ReviewRow } from '@/blocks/shared/product/review-row';
+import { defineScreen } from '@/frame/define-screen';
+import { refused } from '@/frame/dialogs';
+import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import { PagedList } from '@/frame/paged-list';
+import type { Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import { Scroll } from '@/page-runtime/views/scroll';
+import type { ServerRecord } from '@/records/reply';
+import type { Review, ReviewCount, ReviewTag } from '@/records/review';
+
+interface State extends PagedListState<ServerRecord<Review>> {
+  /** How many reviews there are, by kind and by tag. */
+  review_count: ReviewCount[];
+  reviewtags: ReviewTag[];
+  /** The id of a `ReviewCount`. */
+  activeTab: string | null;
+  /** The uuid of the chosen tag. */
+  filters: { data__tag_uuids__inone: string | null };
+}
+
+export const ScreenAppkelvorazelreviewlist = defineScreen<State>()({
+  type: '538528',
+  navBar: { title: '评价列表' },
+
+  workflowStoreOptionsFactory: (p) => {
+    const about = () => ({
+      data__product_uuid: p.query.product_uuid || undefined,
+      data__store_uuid: p.query.data__store_uuid || undefined,
+      data__store_staff_uuid: p.query.data__store_staff_uuid || undefined,
+    });
+    return {
+      actions: {
+        onCreateState: () => ({
+          ...pagedListState(16),
+          review_count: [],
+          reviewtags: [],
+          activeTab: null,
+          filters: { data__tag_uuids__inone: null },
+        }),
+
+        ...pagedListActions<State>()(({ query, activeTab, filters }) => {
+          const isKind = activeTab === 'is_images';
+          return p.app.run('zelreview_web.list', {
+            aggs: {},
+            ...query,
+            filters: {
+              ...about(),
+              data__score_type: isKind ? undefined : (activeTab ?? undefined),
+              data__is_images: isKind || undefined,
+              ...filters,
+            },
+            order_by: [],
+          });
+        }),
+
+        /** Whoever comes back from a review finds the list as it was. */
+        async onShow({ state, dispatch }) {
+          if (!state.items.length) await Promise.all([dispatch('reloadItems'), dispatch('loadReviewCounts')]);
+        },
+
+        async loadReviewCounts({ commit }) {
+          const reply = await p.app.run('zelreview_web.get_review_count', { filters: about() });
+          if (refused(p, reply, '操作错误(action121)')) return;
+          const { reviewcount = [], zelreview_tags = [] } = reply;
+          commit('setState', { 'state.review_count': reviewcount, 'state.reviewtags': zelreview_tags });
+        },
+
+        /** Tabs and tags exclude each other. */
+        async handleChangeTab({ commit, dispatch }, { data: id }: Tap<undefined, string | null>) {
+          commit('setState', { 'state.activeTab': id, 'state.filters.data__tag_uuids__inone': null });
+          await dispatch('restart');
+        },
+
+        /** A tap on the chosen tag takes it back. */
+        async clicktag({ state, commit, dispatch }, { context }: Tap<string>) {
+          const { data__tag_uuids__inone: chosen } = state.filters;
+          const tag = context.eventData === chosen ? null : context.eventData;
+          commit('setState', { 'state.filters.data__tag_uuids__inone': tag });
+          await dispatch('restart');
+        },
+      },
+    };
+  },
+
+  createStyles: (pm) => ({
+    tags: { flexGrow: 0, height: pm(45), backgroundColor: theme.colors.card },
+    tagLine: { alignItems: 'center', gap: pm(8), paddingHorizontal: pm(10) },
+    row: {
+      marginHorizontal: pm(10),
+      paddingHorizontal: pm(10),
+      borderBottomWidth: 1,
+      borderBottomColor: theme.colors.hairline,
+      backgroundColor: theme.colors.card,
+    },
+  }),
+
+  render: (view) => {
+    const { state, on, s, t } = view;
+    const { review_count, reviewtags, activeTab, filters } = state;
+    return (
+      <>
+        <Tabs
+          repeatable
+          inSight={4}
+          tabs={review_count.map(({ id, name, value }) => ({ id, name, count: value }))}
+          value={activeTab}
+          onChange={on('handleChangeTab')}
+        />
+        {!activeTab && reviewtags.length > 0 && (
+          <Scroll horizontal style={s.tags} contentStyle={s.tagLine}>
+            {reviewtags.map(({ uuid, data, value }) => (
+              <Button
+                key={uuid}
+                height={24}
+                {...(uuid === filters.data__tag_uuids__inone
+                  ? { look: 'outlined', color: theme.colors.accent }
+                  : { look: 'soft', color: '#444444' })}
+                onClick={on('clicktag', uuid)}
+              >
+                {`${t(data.name)}(${value})`}
+              </Button>
+            ))}
+          </Scroll>
+        )}
+        <PagedList
+          view={view}
+          row={(review) => (
+            <View style={s.row}>
+              <ReviewRow review={review} photoSize={75} />
+            </View>
+          )}
+        />
+      </>
+    );
+  },
+});
