@@ -74,7 +74,7 @@ export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
             <Txt style={s.quiet}>{t('微信登录')}</Txt>
           </Press>
         </Scroll>
-        <BottomBar color={theme.colors.card}>
+        <BottomBar ground={theme.colors.card}>
           {state.step === 1 ? (
             <View style={s.foot}>
               <Button {...brand} width={272} onClick={on('login')}>

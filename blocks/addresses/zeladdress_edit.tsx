@@ -179,7 +179,7 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
           <Txt style={s.hint}>{t('提醒：下单会优先使用该地址')}</Txt>
         </View>
       </Scroll>
-      <BottomBar color={theme.colors.page}>
+      <BottomBar ground={theme.colors.page}>
         <Button onClick={on('save')}>保存</Button>
       </BottomBar>
     </>

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { dateformat } from '@/api/filters';
 import { SearchPill } from '@/blocks/shared/list/list-controls';
+import { Tabs } from '@/blocks/shared/list/tabs';
 import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { labelled } from '@/blocks/shared/values/labelled';
@@ -14,8 +15,6 @@ import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { CouponActivity, CouponItemType } from '@/records/coupon';
 import type { ServerRecord } from '@/records/reply';
@@ -74,8 +73,8 @@ export const ScreenAppkelvorazelcouponzel = defineScreen<State>()({
         await dispatch('restart');
       },
 
-      async clickCategory({ commit, dispatch }, { context }: Tap<string | null>) {
-        commit('setState', { 'state.filters.data__item_type': context.eventData });
+      async clickCategory({ commit, dispatch }, { data: chosen }: Tap<undefined, string | null>) {
+        commit('setState', { 'state.filters.data__item_type': chosen });
         await dispatch('search');
       },
 
@@ -84,15 +83,8 @@ export const ScreenAppkelvorazelcouponzel = defineScreen<State>()({
     },
   }),
 
-  createStyles: (pm) => ({
-    chips: { flexGrow: 0, height: pm(36), backgroundColor: theme.colors.card },
-    chip: { justifyContent: 'center', height: pm(36), paddingHorizontal: pm(12) },
-    chipText: { fontSize: pm(12), color: '#666666' },
-    chosen: { color: ORANGE, fontWeight: 'bold' },
-  }),
-
   render: (view) => {
-    const { state, on, set, s, t } = view;
+    const { state, on, set } = view;
     return (
       <>
         <SearchPill
@@ -105,13 +97,15 @@ export const ScreenAppkelvorazelcouponzel = defineScreen<State>()({
             搜索
           </Button>
         </SearchPill>
-        <Scroll horizontal style={s.chips}>
-          {state.typeTree.map(({ id, name }) => (
-            <Press key={id} style={s.chip} onClick={on('clickCategory', id)}>
-              <Txt style={[s.chipText, id === state.filters.data__item_type && s.chosen]}>{t(name)}</Txt>
-            </Press>
-          ))}
-        </Scroll>
+        <Tabs
+          look="words"
+          repeatable
+          tabs={state.typeTree}
+          value={state.filters.data__item_type}
+          color={ORANGE}
+          ground={theme.colors.card}
+          onChange={on('clickCategory')}
+        />
         <PagedList
           view={view}
           row={({ uuid, data }) => <ActivityCard activity={data} onClick={on('clickItem', uuid)} />}

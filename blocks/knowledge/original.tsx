@@ -232,7 +232,7 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
               categories={state.essay_products}
               value={product}
               width={80}
-              color="#f2f2f2"
+              ground="#f2f2f2"
               onChange={set('filters.data__essayp_uuid', 'choose')}
             />
             <View style={s.pane}>

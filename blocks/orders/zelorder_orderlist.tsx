@@ -170,7 +170,7 @@ export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
           repeatable
           tabs={ORDER_STATES}
           value={state.activeTab}
-          color={BAND}
+          ground={BAND}
           onChange={set('activeTab', 'restart')}
         />
         <View style={s.days}>

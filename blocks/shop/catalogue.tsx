@@ -1,17 +1,16 @@
 import type { ReactNode } from 'react';
-import { View, type TextStyle, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { CategoryColumn } from '@/blocks/shared/list/list-controls';
+import { Tabs } from '@/blocks/shared/list/tabs';
 import { SORT_KEYS } from '@/blocks/shared/product/products';
 import { defineActions } from '@/frame/define-store';
 import { pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
-import { PagedList, type ListEvent } from '@/frame/paged-list';
+import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
 import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { CategoryNode, ProductRecord } from '@/records/product';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
@@ -73,13 +72,13 @@ export const catalogue = (p: ZovurVuqProxy, loadTree: () => Promise<{ objects: C
       await dispatch('restart');
     },
 
-    async clickChildCategory({ commit, dispatch }, { context }: Tap<string | null>) {
-      commit('setState', { 'state.filters.data__category_uuid': context.eventData });
+    async clickChildCategory({ commit, dispatch }, { data: chosen }: Tap<undefined, string | null>) {
+      commit('setState', { 'state.filters.data__category_uuid': chosen });
       await dispatch('restart');
     },
 
-    async handleOrderBy({ commit, dispatch }, { context }: Tap<string>) {
-      commit('setState', { 'state.order_by_join': context.eventData });
+    async handleOrderBy({ commit, dispatch }, { data: key }: Tap<undefined, string>) {
+      commit('setState', { 'state.order_by_join': key });
       await dispatch('restart');
     },
 
@@ -89,82 +88,55 @@ export const catalogue = (p: ZovurVuqProxy, loadTree: () => Promise<{ objects: C
 };
 
 interface Props {
-  view: {
-    state: CatalogueState;
-    on: ((action: ListEvent) => Handler) &
-      ((action: 'clickCategory') => (uuid: string) => void) &
-      ((action: 'clickChildCategory', uuid: string | null) => Handler) &
-      ((action: 'handleOrderBy', key: string) => Handler);
-  };
-  row: (product: ProductRecord) => ReactNode;
+  state: CatalogueState;
+  onCategory: (uuid: string) => void;
+  onChildCategory: (uuid: string | null) => void;
+  onOrder: (key: string) => void;
+  /** The list. */
+  children: ReactNode;
 }
 
-export function Catalogue({ view, row }: Props) {
-  const { state, on } = view;
-  const { activeFirstCategory: active, filters } = state;
+/** The categories around the list of their products. */
+export function Catalogue({ state, onCategory, onChildCategory, onOrder, children }: Props) {
+  const s = useStyles();
+  const { categoryTree, activeFirstCategory: active, filters, order_by_join } = state;
   return (
-    <View style={{ flex: 1, flexDirection: 'row', backgroundColor: theme.colors.card }}>
+    <View style={s.catalogue}>
       <CategoryColumn
-        categories={state.categoryTree}
+        categories={categoryTree}
         value={active?.uuid}
         repeatable
         width={70}
-        color="#f8f8f8"
-        onChange={on('clickCategory')}
+        ground="#f8f8f8"
+        onChange={onCategory}
       />
-      <View style={{ flex: 1 }}>
+      <View style={s.list}>
         {active && (
-          <Chips
-            categories={active.nodes}
+          <Tabs
+            look="chips"
+            repeatable
+            tabs={[ALL, ...active.nodes.map(({ uuid, data }) => ({ id: uuid, name: data.name }))]}
             value={filters.data__category_uuid}
-            onClick={(uuid) => on('clickChildCategory', uuid)}
+            onChange={onChildCategory}
           />
         )}
-        <SortBar value={state.order_by_join} onClick={(key) => on('handleOrderBy', key)} />
-        <PagedList view={view} row={row} />
+        <SortBar value={order_by_join} onChange={onOrder} />
+        {children}
       </View>
     </View>
   );
 }
 
-interface ChipsProps {
-  categories: CategoryNode[];
-  value: string | null;
-  onClick: (uuid: string | null) => Handler;
-}
+const ALL = { id: null, name: '全部' };
 
-function Chips({ categories, value, onClick }: ChipsProps) {
-  const { pm, t } = usePage();
-  const bar: ViewStyle = { alignItems: 'center', gap: pm(6), paddingHorizontal: pm(10) };
-  const chip: ViewStyle = {
-    maxWidth: pm(100),
-    paddingHorizontal: pm(10),
-    paddingVertical: pm(4),
-    borderRadius: pm(10),
-    backgroundColor: '#f8f8f8',
-  };
+function SortBar({ value, onChange }: { value: string; onChange: (key: string) => void }) {
+  const { t } = usePage();
+  const s = useStyles();
   return (
-    <Scroll horizontal style={{ flexGrow: 0, height: pm(34) }} contentStyle={bar}>
-      {[{ uuid: null, data: { name: '全部' } }, ...categories].map(({ uuid, data }) => (
-        <Press key={uuid} style={chip} onClick={onClick(uuid)}>
-          <Txt lines={1} style={[{ fontSize: pm(10) }, uuid === value && { color: theme.colors.accent }]}>
-            {t(data.name)}
-          </Txt>
-        </Press>
-      ))}
-    </Scroll>
-  );
-}
-
-function SortBar({ value, onClick }: { value: string; onClick: (key: string) => Handler }) {
-  const { pm, t } = usePage();
-  const bar: ViewStyle = { flexDirection: 'row', height: pm(24), gap: pm(14), paddingHorizontal: pm(10) };
-  const text: TextStyle = { fontSize: pm(10), lineHeight: pm(24) };
-  return (
-    <View style={bar}>
+    <View style={s.bar}>
       {SORT_KEYS.map(({ id, name }, index) => (
-        <Press key={id} style={index === 0 && { flex: 1 }} onClick={onClick(id)}>
-          <Txt lines={1} style={[text, id === value && { color: theme.colors.accent }]}>
+        <Press key={id} style={index === 0 && s.first} onClick={() => onChange(id)}>
+          <Txt lines={1} style={[s.text, id === value && s.chosen]}>
             {t(name)}
           </Txt>
         </Press>
@@ -172,3 +144,12 @@ function SortBar({ value, onClick }: { value: string; onClick: (key: string) => 
     </View>
   );
 }
+
+const useStyles = partStyles((pm) => ({
+  catalogue: { flex: 1, flexDirection: 'row', backgroundColor: theme.colors.card },
+  list: { flex: 1 },
+  bar: { flexDirection: 'row', height: pm(24), gap: pm(14), paddingHorizontal: pm(10) },
+  first: { flex: 1 },
+  text: { fontSize: pm(10), lineHeight: pm(24) },
+  chosen: { color: theme.colors.accent },
+}));

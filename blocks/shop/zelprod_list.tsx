@@ -1,6 +1,3 @@
-import { View } from 'react-native';
-
-import { filters } from '@/api/filters';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
 import { SearchPill } from '@/blocks/shared/list/list-controls';
 import { Price, ProductRow } from '@/blocks/shared/product/products';
@@ -8,10 +5,10 @@ import { loadShopConfig } from '@/blocks/shared/tenant/shop-config';
 import { defineScreen } from '@/frame/define-screen';
 import { loadInto } from '@/frame/guards';
 import { pagedListActions } from '@/frame/list-actions';
+import { PagedList } from '@/frame/paged-list';
 import type { Tap, Typed } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
-import { Txt } from '@/page-runtime/views/text';
 import type { ProductRecord, ShopConfig } from '@/records/product';
 import { Catalogue, catalogue, catalogueState, type CatalogueState } from './catalogue';
 
@@ -57,33 +54,8 @@ export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
     },
   }),
 
-  createStyles: (pm) => ({
-    prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: pm(5) },
-    compare: {
-      color: theme.colors.quiet,
-      fontSize: pm(10),
-      lineHeight: pm(13),
-      textDecorationLine: 'line-through',
-    },
-  }),
-
   render: (view) => {
-    const { state, on, s, t, pm } = view;
-
-    const row = ({ uuid, data, _priceBundle }: ProductRecord) => (
-      <ProductRow
-        image={data.image}
-        name={data.name}
-        note={`${t('技能值：')}${data.exp}`}
-        onClick={on('clickItem', uuid)}
-      >
-        <View style={s.prices}>
-          <Price>{_priceBundle?.price_member_range_full}</Price>
-          <Txt style={s.compare}>{filters.priceformat(data.compare_price, 'cnyint')}</Txt>
-        </View>
-      </ProductRow>
-    );
-
+    const { state, on, t, pm } = view;
     return (
       <>
         <SearchPill
@@ -102,7 +74,26 @@ export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
             </TolvaneUploadContainer>
           )}
         </SearchPill>
-        <Catalogue view={view} row={row} />
+        <Catalogue
+          state={state}
+          onCategory={on('clickCategory')}
+          onChildCategory={on('clickChildCategory')}
+          onOrder={on('handleOrderBy')}
+        >
+          <PagedList
+            view={view}
+            row={({ uuid, data, _priceBundle }: ProductRecord) => (
+              <ProductRow
+                image={data.image}
+                name={data.name}
+                note={`${t('技能值：')}${data.exp}`}
+                onClick={on('clickItem', uuid)}
+              >
+                <Price before={data.compare_price}>{_priceBundle?.price_member_range_full}</Price>
+              </ProductRow>
+            )}
+          />
+        </Catalogue>
       </>
     );
   },

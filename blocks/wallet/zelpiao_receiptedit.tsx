@@ -120,7 +120,7 @@ export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
             ))}
         </View>
       </Scroll>
-      <BottomBar color={theme.colors.page}>
+      <BottomBar ground={theme.colors.page}>
         <Button onClick={on('handleConfirm')}>保存发票</Button>
       </BottomBar>
     </>

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler, Reported } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
@@ -19,42 +20,33 @@ interface SearchPillProps {
   onConfirm?: Handler;
   /** What stands at its right end, such as a `SearchLabel`. */
   children?: ReactNode;
+  /** What stands beside it. */
+  beside?: ReactNode;
+  /** Of the ground; on a coloured one the pill is white. */
+  ground?: string;
 }
 
-export function SearchPill({ value, placeholder, onChange, onConfirm, children }: SearchPillProps) {
+export function SearchPill({ placeholder, children, beside, ground, ...input }: SearchPillProps) {
   const { pm, t } = usePage();
-  const pill: ViewStyle = {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: pm(6),
-    height: pm(30),
-    paddingHorizontal: pm(12),
-    borderRadius: pm(15),
-    backgroundColor: '#f2f2f2',
-  };
+  const s = useStyles();
   return (
-    <View style={{ padding: pm(5), paddingHorizontal: pm(10), backgroundColor: theme.colors.card }}>
-      <View style={pill}>
+    <View style={[s.band, ground !== undefined && { backgroundColor: ground }]}>
+      <View style={[s.pill, ground !== undefined && s.white]}>
         <Icon name="search" size={pm(14)} color={theme.colors.quiet} />
-        <Input
-          value={value}
-          placeholder={t(placeholder)}
-          confirmType="search"
-          style={{ flex: 1, height: '100%', fontSize: pm(12) }}
-          onChange={onChange}
-          onConfirm={onConfirm}
-        />
+        <Input {...input} placeholder={t(placeholder)} confirmType="search" style={s.input} />
         {children}
       </View>
+      {beside}
     </View>
   );
 }
 
 export function SearchLabel({ onClick }: { onClick?: Handler }) {
-  const { pm, t } = usePage();
+  const { t } = usePage();
+  const s = useStyles();
   return (
-    <Press style={{ paddingVertical: pm(6) }} onClick={onClick}>
-      <Txt style={{ color: theme.colors.brand, fontSize: pm(12) }}>{t('搜索')}</Txt>
+    <Press style={s.label} onClick={onClick}>
+      <Txt style={s.labelText}>{t('搜索')}</Txt>
     </Press>
   );
 }
@@ -68,36 +60,26 @@ interface CategoryColumnProps {
   /** Lets the chosen category be tapped like the others. */
   repeatable?: boolean;
   width: number;
-  color: string;
+  ground: string;
 }
 
 /** Stands at the left of the list; the chosen category opens into it. */
 export function CategoryColumn(props: CategoryColumnProps) {
-  const { categories, value, onChange, repeatable, width, color } = props;
+  const { categories, value, onChange, repeatable, width, ground } = props;
   const { pm, t } = usePage();
-  const entry: ViewStyle = { minHeight: pm(44), padding: pm(8), justifyContent: 'center' };
-  const mark: ViewStyle = {
-    position: 'absolute',
-    left: 0,
-    width: pm(4),
-    height: pm(18),
-    backgroundColor: theme.colors.brand,
-  };
+  const s = useStyles();
   return (
-    <Scroll showScrollbar style={{ flexGrow: 0, width: pm(width), backgroundColor: color }}>
+    <Scroll showScrollbar style={[s.column, { width: pm(width), backgroundColor: ground }]}>
       {categories.map(({ uuid, data }) => {
         const chosen = uuid === value;
         return (
           <Press
             key={uuid}
-            style={[entry, chosen && { backgroundColor: theme.colors.card }]}
+            style={[s.entry, chosen && s.white]}
             onClick={chosen && !repeatable ? undefined : () => onChange(uuid)}
           >
-            {chosen && <View style={mark} />}
-            <Txt
-              lines={3}
-              style={{ textAlign: 'center', fontSize: pm(12), fontWeight: chosen ? 'bold' : 'normal' }}
-            >
+            {chosen && <View style={s.mark} />}
+            <Txt lines={3} style={[s.entryText, chosen && s.chosen]}>
               {t(data.name)}
             </Txt>
           </Press>
@@ -106,3 +88,40 @@ export function CategoryColumn(props: CategoryColumnProps) {
     </Scroll>
   );
 }
+
+const useStyles = partStyles((pm) => ({
+  white: { backgroundColor: theme.colors.card },
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(10),
+    paddingVertical: pm(5),
+    paddingHorizontal: pm(10),
+    backgroundColor: theme.colors.card,
+  },
+  pill: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(6),
+    height: pm(30),
+    paddingHorizontal: pm(12),
+    borderRadius: pm(15),
+    backgroundColor: '#f2f2f2',
+  },
+  input: { flex: 1, height: '100%', fontSize: pm(12) },
+  label: { paddingVertical: pm(6) },
+  labelText: { color: theme.colors.brand, fontSize: pm(12) },
+
+  column: { flexGrow: 0 },
+  entry: { minHeight: pm(44), padding: pm(8), justifyContent: 'center' },
+  entryText: { textAlign: 'center', fontSize: pm(12) },
+  chosen: { fontWeight: 'bold' },
+  mark: {
+    position: 'absolute',
+    left: 0,
+    width: pm(4),
+    height: pm(18),
+    backgroundColor: theme.colors.brand,
+  },
+}));

@@ -15,23 +15,26 @@ interface Props<Id> {
   repeatable?: boolean;
   /**
    * "line" puts a short line under the active tab, "dot" a dot behind its larger, red name. "heading" begins at the
-   * left, as a title over what the tabs show.
+   * left, as a title over what the tabs show. "words" and "chips" may be many: those without room are scrolled to.
    */
-  look?: 'line' | 'dot' | 'heading';
+  look?: 'line' | 'dot' | 'heading' | 'words' | 'chips';
   /** How many share the width of the page: all, unless there may be too many. The others are scrolled to. */
   inSight?: number;
-  /** Of the ground. */
+  /** Of the active tab's name. */
   color?: string;
+  ground?: string;
 }
 
 export function Tabs<Id extends string | null>(props: Props<Id>) {
-  const { tabs, value, onChange, repeatable, look = 'line', inSight, color } = props;
+  const { tabs, value, onChange, repeatable, look = 'line', inSight, color, ground } = props;
   const { pm, t } = usePage();
   const s = useStyles();
   const looks: Record<typeof look, TabLook> = {
     line: { strip: s.white, tab: s.share, text: s.text, activeText: s.bold, line: s.line },
     dot: { strip: s.white, tab: s.share, text: s.small, activeText: s.red, dot: s.dot },
     heading: { strip: s.headings, tab: s.narrow, text: s.heading, activeText: s.boldHeading, line: s.glow },
+    words: { strip: s.low, tab: s.word, text: s.small, activeText: s.redWord },
+    chips: { strip: s.low, tab: s.chip, text: s.chipText, activeText: s.redChipText },
   };
   const chosen = looks[look];
   return (
@@ -41,10 +44,11 @@ export function Tabs<Id extends string | null>(props: Props<Id>) {
         name: t(name) + (count === undefined ? '' : `(${count})`),
       }))}
       value={value}
-      scrolls={inSight !== undefined}
+      scrolls={inSight !== undefined || look === 'words' || look === 'chips'}
       look={{
         ...chosen,
-        strip: [chosen.strip, color !== undefined && { backgroundColor: color }],
+        strip: [chosen.strip, ground !== undefined && { backgroundColor: ground }],
+        activeText: [chosen.activeText, color !== undefined && { color }],
         tab: inSight === undefined ? chosen.tab : { width: pm(320 / inSight) },
       }}
       onChange={(id) => {
@@ -89,4 +93,19 @@ const useStyles = partStyles((pm) => ({
     borderRadius: pm(2),
     ...gradient('90deg', theme.colors.brand, '#ff9a7a'),
   },
+
+  low: { height: pm(36) },
+  word: { flexGrow: 0, height: pm(36), paddingHorizontal: pm(10) },
+  redWord: { fontSize: pm(12), color: theme.colors.accent },
+  chip: {
+    flexGrow: 0,
+    alignSelf: 'center',
+    height: pm(22),
+    marginLeft: pm(7),
+    paddingHorizontal: pm(10),
+    borderRadius: pm(11),
+    backgroundColor: '#f8f8f8',
+  },
+  chipText: { fontSize: pm(10) },
+  redChipText: { fontSize: pm(10), color: theme.colors.accent },
 }));

@@ -10,16 +10,16 @@ interface Props {
   /** In design units; it grows with what it holds. */
   height?: number;
   /** That of the page, in which the bar then lies flat. Otherwise it is white and stands out. */
-  color?: string;
+  ground?: string;
   children: ReactNode;
 }
 
 /** Stands under the page's content and keeps clear of the phone's own bar. */
-export function BottomBar({ height = 50, color, children }: Props) {
+export function BottomBar({ height = 50, ground, children }: Props) {
   const { pm } = usePage();
   const s = useStyles();
   return (
-    <View style={color === undefined ? s.raised : { backgroundColor: color }}>
+    <View style={ground === undefined ? s.raised : { backgroundColor: ground }}>
       <View style={[s.row, { minHeight: pm(height) }]}>{children}</View>
       <BottomSpacer />
     </View>

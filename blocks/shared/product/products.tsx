@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { View, type TextStyle, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
@@ -31,24 +32,21 @@ interface Props {
 /** A product in a list. */
 export function ProductRow({ image, name, note, onClick, children }: Props) {
   const { pm, t } = usePage();
-  const row: ViewStyle = { flexDirection: 'row', gap: pm(10), padding: pm(5), paddingHorizontal: pm(10) };
-  const picture: ViewStyle = { width: pm(80), height: pm(80), borderRadius: pm(5) };
-  const noteText: TextStyle = { color: theme.colors.quiet, fontSize: pm(10), lineHeight: pm(13) };
-  const foot: ViewStyle = { flexDirection: 'row', alignItems: 'flex-end', gap: pm(5), marginTop: 'auto' };
+  const s = useStyles();
   return (
-    <Press style={row} onClick={onClick}>
-      <Picture source={filters.qiniu(image, 'e,240,240')} style={picture} />
-      <View style={{ flex: 1, gap: pm(3) }}>
-        <Txt lines={2} style={{ fontSize: pm(12), lineHeight: pm(16) }}>
+    <Press style={s.row} onClick={onClick}>
+      <Picture source={filters.qiniu(image, 'e,240,240')} style={s.picture} />
+      <View style={s.words}>
+        <Txt lines={2} style={s.name}>
           {t(name)}
         </Txt>
         {note !== undefined && (
-          <Txt lines={1} style={noteText}>
-            {note}
+          <Txt lines={1} style={s.quiet}>
+            {t(note)}
           </Txt>
         )}
-        <View style={foot}>
-          <View style={{ flex: 1 }}>{children}</View>
+        <View style={s.foot}>
+          <View style={s.prices}>{children}</View>
           <Icon name="cart" size={pm(16)} color={theme.colors.accent} />
         </View>
       </View>
@@ -56,18 +54,33 @@ export function ProductRow({ image, name, note, onClick, children }: Props) {
   );
 }
 
+interface PriceProps {
+  /** What it costs elsewhere, in fen. */
+  before?: number | null;
+  children?: string;
+}
+
 /** What the member pays or earns. */
-export function Price({ children }: { children?: string }) {
-  const { pm } = usePage();
-  const text: TextStyle = {
-    color: theme.colors.accent,
-    fontSize: pm(12),
-    lineHeight: pm(16),
-    fontWeight: 'bold',
-  };
+export function Price({ before, children }: PriceProps) {
+  const s = useStyles();
   return (
-    <Txt lines={2} style={text}>
-      {children}
-    </Txt>
+    <>
+      <Txt lines={2} style={s.price}>
+        {children}
+      </Txt>
+      {before !== undefined && <Txt style={[s.quiet, s.struck]}>{filters.priceformat(before, 'cnyint')}</Txt>}
+    </>
   );
 }
+
+const useStyles = partStyles((pm) => ({
+  row: { flexDirection: 'row', gap: pm(10), paddingVertical: pm(5), paddingHorizontal: pm(10) },
+  picture: { width: pm(80), height: pm(80), borderRadius: pm(5) },
+  words: { flex: 1, gap: pm(3) },
+  name: { fontSize: pm(12), lineHeight: pm(16) },
+  quiet: { fontSize: pm(10), lineHeight: pm(13), color: theme.colors.quiet },
+  foot: { flexDirection: 'row', alignItems: 'flex-end', gap: pm(5), marginTop: 'auto' },
+  prices: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: pm(5) },
+  price: { fontSize: pm(12), lineHeight: pm(16), fontWeight: 'bold', color: theme.colors.accent },
+  struck: { textDecorationLine: 'line-through' },
+}));
