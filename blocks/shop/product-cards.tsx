@@ -1,12 +1,15 @@
 import { Children, type ReactNode } from 'react';
-import { View, type TextStyle, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { FormView } from '@/blocks/components/form-view';
-import { Card } from '@/blocks/shared/page/cards';
+import { Button } from '@/blocks/shared/page/button';
+import { ListCard } from '@/blocks/shared/page/cards';
+import { InfoRow } from '@/blocks/shared/page/info-row';
 import { Tag } from '@/blocks/shared/page/tag';
 import { yuan } from '@/blocks/shared/values/money';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
@@ -21,17 +24,6 @@ import { calStockRange } from './product-choice';
 
 /** What the page of a product tells about it. */
 
-const line: ViewStyle = { flexDirection: 'row', alignItems: 'center' };
-
-function Block({ children }: { children: ReactNode }) {
-  const { pm } = usePage();
-  return (
-    <Card style={{ marginHorizontal: pm(10), marginTop: pm(10), padding: pm(12), gap: pm(8) }}>
-      {children}
-    </Card>
-  );
-}
-
 interface PriceCardProps {
   item: ProductRecord;
   /** Absent where products cannot be shared. */
@@ -40,150 +32,124 @@ interface PriceCardProps {
 
 export function PriceCard({ item: { data }, onShare }: PriceCardProps) {
   const { pm, t } = usePage();
+  const s = useStyles();
   const tags = data.tag_uuids__manytomany ?? [];
-  const price: TextStyle = {
-    flexShrink: 1,
-    color: theme.colors.accent,
-    fontSize: pm(17),
-    fontWeight: 'bold',
-  };
-  const compare: TextStyle = {
-    flexShrink: 0,
-    color: theme.colors.quiet,
-    fontSize: pm(11),
-    textDecorationLine: 'line-through',
-  };
   return (
-    <Block>
-      <View style={[line, { gap: pm(8) }]}>
-        <Txt style={price}>{t(data._price_range)}</Txt>
-        <Txt style={compare}>{yuan(data.compare_price)}</Txt>
+    <ListCard>
+      <View style={s.line}>
+        <Txt style={s.price}>{t(data._price_range)}</Txt>
+        <Txt style={s.compare}>{yuan(data.compare_price)}</Txt>
         {onShare && (
-          <Press
-            style={{ width: pm(24), marginLeft: 'auto', alignItems: 'center', gap: pm(2) }}
-            onClick={onShare}
-          >
-            <Icon name="share" size={pm(13)} color="rgb(51, 51, 51)" />
-            <Txt style={{ fontSize: pm(9) }}>{t('分享')}</Txt>
+          <Press style={s.share} onClick={onShare}>
+            <Icon name="share" size={pm(13)} />
+            <Txt style={s.shareText}>{t('分享')}</Txt>
           </Press>
         )}
       </View>
-      <Txt style={{ fontSize: pm(14), lineHeight: pm(20), fontWeight: 'bold' }}>{t(data.name)}</Txt>
+      <Txt style={s.name}>{t(data.name)}</Txt>
       {tags.length > 0 && (
         <>
-          <View style={[line, { flexWrap: 'wrap', gap: pm(5) }]}>
+          <View style={s.tags}>
             {tags.map((tag) => (
               <Tag key={tag.id}>{tag.data.name}</Tag>
             ))}
           </View>
-          {Boolean(data.summary) && (
-            <Txt style={{ fontSize: pm(11), lineHeight: pm(16), color: theme.colors.quiet }}>
-              {t(data.summary)}
-            </Txt>
-          )}
+          {Boolean(data.summary) && <Txt style={s.summary}>{t(data.summary)}</Txt>}
         </>
       )}
-    </Block>
+    </ListCard>
   );
 }
 
 export function FactsCard({ item }: { item: ProductRecord }) {
-  const { pm, t } = usePage();
   const { data, created } = item;
   const facts = {
-    库存: t(calStockRange({ item })),
-    销量: t(data.sales),
-    技能值要求: t(data.exp),
+    库存: calStockRange({ item }),
+    销量: data.sales,
+    技能值要求: data.exp,
     上架: filters.dateformat(created, 'date'),
   };
   return (
-    <Block>
+    <ListCard>
       {Object.entries(facts).map(([label, value]) => (
-        <View key={label} style={line}>
-          <Txt style={{ width: pm(80), fontSize: pm(12), color: theme.colors.quiet }}>{t(label)}</Txt>
-          <Txt lines={1} style={{ flex: 1, fontSize: pm(12) }}>
-            {value}
-          </Txt>
-        </View>
+        <InfoRow key={label} label={label} labelWidth={80}>
+          {value}
+        </InfoRow>
       ))}
-    </Block>
+    </ListCard>
   );
 }
 
 export function StoreCard({ store, onClick }: { store: ServerRecord<Store>; onClick: Handler }) {
-  const { pm, t } = usePage();
-  const enter: ViewStyle = {
-    marginLeft: 'auto',
-    borderWidth: 1,
-    borderColor: '#cccccc',
-    borderRadius: pm(11),
-    paddingHorizontal: pm(8),
-  };
+  const { t } = usePage();
+  const s = useStyles();
   return (
-    <Block>
-      <Press style={[line, { gap: pm(8) }]} onClick={onClick}>
-        <Picture
-          source={filters.qiniu(store.data.image, 'e,100,100')}
-          style={{ width: pm(30), height: pm(30), borderRadius: pm(5) }}
-        />
-        <Txt lines={1} style={{ maxWidth: pm(160), fontSize: pm(13) }}>
-          {t(store.data.name)}
-        </Txt>
-        <View style={enter}>
-          <Txt lines={1} style={{ fontSize: pm(10), lineHeight: pm(20) }}>
-            {t('进入店铺')}
-          </Txt>
-        </View>
-      </Press>
-    </Block>
+    <ListCard style={s.line} onClick={onClick}>
+      <Picture source={filters.qiniu(store.data.image, 'e,100,100')} style={s.logo} />
+      <Txt lines={1} style={s.storeName}>
+        {t(store.data.name)}
+      </Txt>
+      <Button look="outlined" height={22}>
+        进入店铺
+      </Button>
+    </ListCard>
   );
 }
 
 /** Rows of one kind of offer; without rows there is no card. */
 export function OffersCard({ title, children }: { title: string; children: ReactNode }) {
-  const { pm, t } = usePage();
-  if (!Children.count(children)) return null;
-  return (
-    <Block>
-      <Txt style={{ fontSize: pm(12), fontWeight: 'bold' }}>{t(title)}</Txt>
-      {children}
-    </Block>
-  );
+  return Children.count(children) > 0 && <ListCard title={title}>{children}</ListCard>;
 }
 
 export function Offer({ tag, text, onClick }: { tag: string; text: string; onClick: Handler }) {
   const { pm, t } = usePage();
+  const s = useStyles();
   return (
-    <Press style={[line, { gap: pm(8) }]} onClick={onClick}>
+    <Press style={s.line} onClick={onClick}>
       <Tag>{tag}</Tag>
-      <Txt lines={1} style={{ flex: 1, fontSize: pm(12) }}>
+      <Txt lines={1} style={s.offer}>
         {t(text)}
       </Txt>
-      <Icon name="chevron-right" size={pm(12)} color="rgb(102, 102, 102)" />
+      <Icon name="chevron-right" size={pm(12)} color={theme.colors.quiet} />
     </Press>
   );
 }
 
 /** The attributes of all products, then those of its category. */
 export function Attributes({ item: { data }, config }: { item: ProductRecord; config: ShopConfig | null }) {
-  const { pm, t } = usePage();
+  const { t } = usePage();
+  const s = useStyles();
   const category = data.category_uuid__toone?.data;
   const forms = [
     config?.is_attribute && { form: config.attribute_form, formData: data.attribute },
     category?.is_attribute && { form: category.attribute_form, formData: data.category_attribute },
   ].filter((form) => form !== undefined && form !== false);
-  const none: TextStyle = { padding: pm(20), textAlign: 'center', color: theme.colors.quiet };
-  if (!forms.length) return <Txt style={none}>{t('暂无属性信息')}</Txt>;
+  if (!forms.length) return <Txt style={s.none}>{t('暂无属性信息')}</Txt>;
   return forms.map((form, index) => (
-    <FormView
-      key={index}
-      {...form}
-      containerStyle={{
-        marginHorizontal: pm(10),
-        borderBottomWidth: pm(0.5),
-        borderBottomColor: '#e5e5e5',
-      }}
-      valueInputStyle={{ maxWidth: pm(250) }}
-    />
+    <FormView key={index} {...form} containerStyle={s.attribute} valueInputStyle={s.attributeValue} />
   ));
 }
+
+const useStyles = partStyles((pm) => ({
+  line: { flexDirection: 'row', alignItems: 'center', gap: pm(8) },
+  price: { flexShrink: 1, color: theme.colors.accent, fontSize: pm(17), fontWeight: 'bold' },
+  compare: {
+    flexShrink: 0,
+    color: theme.colors.quiet,
+    fontSize: pm(11),
+    textDecorationLine: 'line-through',
+  },
+  share: { width: pm(24), marginLeft: 'auto', alignItems: 'center', gap: pm(2) },
+  shareText: { fontSize: pm(9) },
+  name: { fontSize: pm(14), lineHeight: pm(20), fontWeight: 'bold' },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(5) },
+  summary: { fontSize: pm(11), lineHeight: pm(16), color: theme.colors.quiet },
+
+  logo: { width: pm(30), height: pm(30), borderRadius: pm(5) },
+  storeName: { flex: 1, fontSize: pm(13) },
+  offer: { flex: 1, fontSize: pm(12) },
+
+  none: { padding: pm(20), textAlign: 'center', color: theme.colors.quiet, fontSize: pm(12) },
+  attribute: { marginHorizontal: pm(10), borderBottomWidth: pm(0.5), borderBottomColor: '#e5e5e5' },
+  attributeValue: { maxWidth: pm(250) },
+}));

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
@@ -18,11 +19,11 @@ interface Props {
 /** The pictures and videos of a product in a square, to leaf through. */
 export function ProductGallery({ media, onClick }: Props) {
   const { pm } = usePage();
+  const s = useStyles();
   const [current, setCurrent] = useState(0);
-  const square = { width: pm(320), height: pm(320) };
   if (!media.length)
     return (
-      <View style={[square, { alignItems: 'center', justifyContent: 'center', backgroundColor: '#f0f0f0' }]}>
+      <View style={[s.square, s.empty]}>
         <Icon name="picture" size={pm(40)} color="#d8d8d8" />
       </View>
     );
@@ -32,14 +33,14 @@ export function ProductGallery({ media, onClick }: Props) {
       showPagination
       paginationColor="rgba(0, 0, 0, 0.3)"
       activePaginationColor="#000000"
-      style={square}
+      style={s.square}
       onChange={({ detail }) => setCurrent(detail.current)}
       renderItem={(entry, index) => (
         <View key={entry.value}>
           {entry.type === 'image' ? (
             <Picture
               source={filters.qiniu(entry.value, 'e,640,640')}
-              style={square}
+              style={s.square}
               onClick={onClick(entry)}
             />
           ) : (
@@ -47,7 +48,7 @@ export function ProductGallery({ media, onClick }: Props) {
               source={filters.qiniu(entry.value)}
               poster={filters.qiniu(entry.poster)}
               paused={index !== current}
-              style={square}
+              style={s.square}
             />
           )}
         </View>
@@ -55,3 +56,8 @@ export function ProductGallery({ media, onClick }: Props) {
     />
   );
 }
+
+const useStyles = partStyles((pm) => ({
+  square: { width: pm(320), height: pm(320) },
+  empty: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#f0f0f0' },
+}));

@@ -1,13 +1,14 @@
-import { View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { DisplayRichtext } from '@/api/richtext';
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { CountBadge } from '@/blocks/components/count-badge';
 import { TabBar } from '@/blocks/components/tab-bar';
+import { BottomBar } from '@/blocks/shared/page/bottom-bar';
+import { Button } from '@/blocks/shared/page/button';
 import { ReviewBlock } from '@/blocks/shared/product/review-block';
 import { defineScreen } from '@/frame/define-screen';
 import { usePage } from '@/frame/page-context';
-import { gradient } from '@/page-runtime/gradient';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon, type IconName } from '@/page-runtime/views/icon';
@@ -34,23 +35,18 @@ export const ScreenAppkelvorazelproddetail = defineScreen<State>()({
   workflowStoreOptionsFactory: productStore,
 
   createStyles: (pm) => ({
+    page: { flex: 1 },
     tabs: { marginTop: pm(10), backgroundColor: theme.colors.card },
     body: { minHeight: pm(50) },
     description: { width: pm(300), alignSelf: 'center' },
-    bar: { zIndex: 10, boxShadow: '0 0 5px rgba(0, 0, 0, 0.075)', backgroundColor: theme.colors.card },
-    buttons: { flexDirection: 'row', alignItems: 'center', height: pm(45) },
+    icons: { flex: 1, flexDirection: 'row' },
   }),
 
   render: ({ state, on, set, s, t, pm }) => {
     const { item, config, storeObject, sku, activeTab, isStar } = state;
     return (
       <>
-        <Scroll
-          showScrollbar
-          style={{ flex: 1 }}
-          refreshing={state.refresherTriggered}
-          onRefresh={on('refresh')}
-        >
+        <Scroll showScrollbar style={s.page} refreshing={state.refresherTriggered} onRefresh={on('refresh')}>
           <ProductGallery
             key={item.uuid}
             media={item.data.images}
@@ -97,8 +93,8 @@ export const ScreenAppkelvorazelproddetail = defineScreen<State>()({
           </View>
         </Scroll>
 
-        <View style={s.bar}>
-          <View style={s.buttons}>
+        <BottomBar height={45}>
+          <View style={s.icons}>
             <BarIcon icon="home" label="首页" onClick={on('gotoHome')} />
             <BarIcon icon="cart" label="购物车" count={state.cartCount} onClick={on('gotoCart')} />
             <BarIcon
@@ -108,12 +104,14 @@ export const ScreenAppkelvorazelproddetail = defineScreen<State>()({
               label={isStar ? '已收藏' : '收藏'}
               onClick={on('toggleStar')}
             />
-            <View style={{ flex: 1 }} />
-            <BarButton colors={['#F4BE43', '#F6CB47']} label="加入购物车" onClick={on('addToCart')} />
-            <BarButton colors={['#FA232F', '#F24D0C']} label="立即购买" onClick={on('buyNow')} />
           </View>
-          <BottomSpacer />
-        </View>
+          <Button width={88} height={32} color="#f4be43" onClick={on('addToCart')}>
+            加入购物车
+          </Button>
+          <Button width={88} height={32} onClick={on('buyNow')}>
+            立即购买
+          </Button>
+        </BottomBar>
 
         <Popup value={state.showSelect} onValueChange={on('closeSheet')}>
           <OptionSheet
@@ -151,49 +149,22 @@ interface BarIconProps {
 
 function BarIcon({ icon, filled, color = '#07c160', label, count, onClick }: BarIconProps) {
   const { pm, t } = usePage();
-  const box: ViewStyle = {
-    width: pm(40),
-    height: pm(45),
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: pm(3),
-  };
+  const s = useStyles();
   return (
-    <Press style={box} onClick={onClick}>
+    <Press style={s.icon} onClick={onClick}>
       <Icon name={icon} filled={filled} size={pm(18)} color={color} />
-      <Txt lines={1} style={{ fontSize: pm(9) }}>
+      <Txt lines={1} style={s.caption}>
         {t(label)}
       </Txt>
-      <View style={{ position: 'absolute', top: 0, right: pm(6) }}>
+      <View style={s.count}>
         <CountBadge value={count} fontSize={9} lineHeight={12} />
       </View>
     </Press>
   );
 }
 
-function BarButton({
-  colors,
-  label,
-  onClick,
-}: {
-  colors: [string, string];
-  label: string;
-  onClick: Handler;
-}) {
-  const { pm, t } = usePage();
-  const pill: ViewStyle = {
-    width: pm(88),
-    height: pm(32),
-    marginRight: pm(10),
-    borderRadius: pm(16),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors[0],
-    ...gradient('135deg', ...colors),
-  };
-  return (
-    <Press style={pill} onClick={onClick}>
-      <Txt style={{ color: '#ffffff', fontSize: pm(12) }}>{t(label)}</Txt>
-    </Press>
-  );
-}
+const useStyles = partStyles((pm) => ({
+  icon: { width: pm(38), alignItems: 'center', gap: pm(3) },
+  caption: { fontSize: pm(9) },
+  count: { position: 'absolute', top: -pm(5), right: pm(5) },
+}));

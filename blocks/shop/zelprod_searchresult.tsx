@@ -1,12 +1,16 @@
 import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
+import { IconButton } from '@/blocks/shared/page/button';
 import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
+import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
@@ -54,18 +58,26 @@ export const ScreenAppkelvorazelprodsearchresult = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
-    line: { flexDirection: 'row', alignItems: 'center' },
-    strip: { width: pm(300), alignSelf: 'center', justifyContent: 'space-between' },
+    strip: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      marginHorizontal: pm(10),
+    },
     capsule: {
+      flexDirection: 'row',
+      alignItems: 'center',
       width: pm(254),
       height: pm(30),
       paddingHorizontal: pm(8),
       borderRadius: pm(15),
       borderWidth: pm(1),
-      borderColor: '#fa232f',
+      borderColor: theme.colors.accent,
       backgroundColor: theme.colors.card,
     },
     chip: {
+      flexDirection: 'row',
+      alignItems: 'center',
       gap: pm(5),
       paddingHorizontal: pm(8),
       borderRadius: pm(10),
@@ -73,8 +85,9 @@ export const ScreenAppkelvorazelprodsearchresult = defineScreen<State>()({
     },
     word: { maxWidth: pm(100), fontSize: pm(11), lineHeight: pm(20) },
     cancel: { width: pm(46), height: pm(26), alignItems: 'center', justifyContent: 'center' },
+    cancelText: { fontSize: pm(12) },
     count: { paddingHorizontal: pm(15), paddingVertical: pm(8), fontSize: pm(11), color: theme.colors.quiet },
-    number: { color: '#FA232F', fontSize: pm(14) },
+    number: { color: theme.colors.accent, fontSize: pm(14) },
     panel: {
       flex: 1,
       overflow: 'hidden',
@@ -82,60 +95,72 @@ export const ScreenAppkelvorazelprodsearchresult = defineScreen<State>()({
       borderTopRightRadius: pm(15),
       backgroundColor: theme.colors.card,
     },
-    row: { flexDirection: 'row', gap: pm(10), marginTop: pm(10), paddingHorizontal: pm(10) },
-    picture: { width: pm(75), height: pm(75), borderRadius: pm(5) },
-    name: { fontSize: pm(12), lineHeight: pm(16) },
-    price: { flex: 1, color: '#FA232F', fontSize: pm(13), fontWeight: 'bold' },
-    sales: { color: '#999999', fontSize: pm(10), lineHeight: pm(12), marginTop: pm(3) },
   }),
 
   render: (view) => {
-    const { state, on, s, t, pm } = view;
-
-    const row = ({ uuid, data }: ProductRecord) => (
-      <View style={s.row}>
-        <Picture source={filters.qiniu(data.image, 'e,220,220')} style={s.picture} />
-        <View style={{ flex: 1 }}>
-          <Press onClick={on('clickItem', uuid)}>
-            <Txt lines={2} style={s.name}>
-              {t(data.name)}
-            </Txt>
-          </Press>
-          <Press style={[s.line, { marginTop: 'auto' }]} onClick={on('clickItem', uuid)}>
-            <Txt lines={1} style={s.price}>
-              {yuan(data.price)}
-            </Txt>
-            <Icon name="cart" size={pm(16)} color={theme.colors.accent} />
-          </Press>
-          <Txt style={s.sales}>{`${data.sales} 件售出`}</Txt>
-        </View>
-      </View>
-    );
-
+    const { state, on, s, t } = view;
     return (
       <>
-        <View style={[s.line, s.strip]}>
-          <View style={[s.line, s.capsule]}>
-            <View style={[s.line, s.chip]}>
+        <View style={s.strip}>
+          <View style={s.capsule}>
+            <View style={s.chip}>
               <Txt lines={1} style={s.word}>
                 {t(state.searchWord)}
               </Txt>
-              <Press accessibilityLabel={t('清除')} onClick={on('goBack')}>
-                <Icon name="close" size={pm(10)} color={theme.colors.quiet} />
-              </Press>
+              <IconButton icon="close" label="清除" size={10} onClick={on('goBack')} />
             </View>
           </View>
           <Press style={s.cancel} onClick={on('goBack')}>
-            <Txt style={{ fontSize: pm(12) }}>{t('取消')}</Txt>
+            <Txt style={s.cancelText}>{t('取消')}</Txt>
           </Press>
         </View>
         <Txt style={s.count}>
           {t('共搜索到')} <Txt style={s.number}>{state.total_count}</Txt> {t('款商品')}
         </Txt>
         <View style={s.panel}>
-          <PagedList view={view} row={row} empty="暂无产品" />
+          <PagedList
+            view={view}
+            empty="暂无产品"
+            row={({ uuid, data }: ProductRecord) => (
+              <FoundProduct product={data} onClick={on('clickItem', uuid)} />
+            )}
+          />
         </View>
       </>
     );
   },
 });
+
+function FoundProduct({ product, onClick }: { product: ProductRecord['data']; onClick: Handler }) {
+  const { pm, t } = usePage();
+  const s = useStyles();
+  return (
+    <View style={s.row}>
+      <Picture source={filters.qiniu(product.image, 'e,220,220')} style={s.picture} />
+      <View style={s.words}>
+        <Press onClick={onClick}>
+          <Txt lines={2} style={s.name}>
+            {t(product.name)}
+          </Txt>
+        </Press>
+        <Press style={s.foot} onClick={onClick}>
+          <Txt lines={1} style={s.price}>
+            {yuan(product.price)}
+          </Txt>
+          <Icon name="cart" size={pm(16)} color={theme.colors.accent} />
+        </Press>
+        <Txt style={s.sales}>{`${product.sales} 件售出`}</Txt>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  row: { flexDirection: 'row', gap: pm(10), marginTop: pm(10), paddingHorizontal: pm(10) },
+  picture: { width: pm(75), height: pm(75), borderRadius: pm(5) },
+  words: { flex: 1 },
+  name: { fontSize: pm(12), lineHeight: pm(16) },
+  foot: { flexDirection: 'row', alignItems: 'center', marginTop: 'auto' },
+  price: { flex: 1, color: theme.colors.accent, fontSize: pm(13), fontWeight: 'bold' },
+  sales: { marginTop: pm(3), color: theme.colors.quiet, fontSize: pm(10), lineHeight: pm(12) },
+}));
