@@ -2,11 +2,11 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useOpenToast } from '@/api/open-toast';
+import { Notice } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
 import { LOAD_FAILED } from '@/frame/page-work';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 
@@ -34,14 +34,14 @@ export function NotLoaded({ header, onRetry, loading }: Props) {
     <>
       {header}
       {notice === undefined ? (
-        <View style={styles.box}>
+        <View style={styles.loading}>
           {!isTold && <ActivityIndicator size="large" color={theme.colors.accent} />}
         </View>
       ) : (
-        <Press style={styles.box} onClick={onRetry ?? work.load}>
-          <Icon name="warning" size={56} color="#dddddd" />
-          <Txt style={styles.text}>{t(notice)}</Txt>
-          {notice !== LOAD_FAILED && <Txt style={styles.retry}>{t('点击重试')}</Txt>}
+        <Press onClick={onRetry ?? work.load}>
+          <Notice icon="warning" text={notice}>
+            {notice !== LOAD_FAILED && <Txt style={styles.retry}>{t('点击重试')}</Txt>}
+          </Notice>
         </Press>
       )}
     </>
@@ -69,7 +69,6 @@ function useIsLate() {
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', paddingTop: 120, paddingHorizontal: 30, gap: 10 },
-  text: { color: theme.colors.quiet, textAlign: 'center' },
+  loading: { paddingTop: 120 },
   retry: { color: theme.colors.accent },
 });

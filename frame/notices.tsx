@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
@@ -5,21 +6,32 @@ import { LOAD_FAILED } from '@/frame/page-work';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
+import { Icon, type IconName } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 
-/** Says that there are no rows, or no record. */
-export function NothingHere({ text = '暂无内容' }: { text?: string }) {
+interface Props {
+  icon: IconName;
+  text: string;
+  /** Stands below. */
+  children?: ReactNode;
+}
+
+/** An icon and a few words in place of what is not there. */
+export function Notice({ icon, text, children }: Props) {
   const { pm, t } = usePage();
   const s = useStyles();
   return (
-    <View style={s.empty}>
-      <Icon name="empty" size={pm(64)} color="#dddddd" />
+    <View style={s.notice}>
+      <Icon name={icon} size={pm(60)} color="#dddddd" />
       <Txt style={s.text}>{t(text)}</Txt>
+      {children}
     </View>
   );
 }
+
+/** Says that there are no rows, or no record. */
+export const NothingHere = ({ text = '暂无内容' }: { text?: string }) => <Notice icon="empty" text={text} />;
 
 export function EndOfList() {
   const { t } = usePage();
@@ -40,7 +52,7 @@ export function MoreToCome({ failed, onRetry }: { failed: boolean; onRetry: Hand
 }
 
 const useStyles = partStyles((pm) => ({
-  empty: { alignItems: 'center', paddingTop: pm(100), gap: pm(8) },
+  notice: { alignItems: 'center', gap: pm(8), paddingTop: pm(100), paddingHorizontal: pm(30) },
   text: { color: theme.colors.quiet, fontSize: pm(12), textAlign: 'center' },
   loading: { paddingVertical: pm(12) },
   end: { color: theme.colors.quiet, fontSize: pm(11), textAlign: 'center', paddingVertical: pm(14) },

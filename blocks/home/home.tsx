@@ -1,5 +1,6 @@
 import { ActivityIndicator, View } from 'react-native';
 
+import { SearchPill } from '@/blocks/shared/list/list-controls';
 import { Tabs } from '@/blocks/shared/list/tabs';
 import { memberKind } from '@/blocks/shared/member/member';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
@@ -13,7 +14,6 @@ import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import type { PageTurn } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
-import { Input } from '@/page-runtime/views/input';
 import { Press } from '@/page-runtime/views/press';
 import { Scroll } from '@/page-runtime/views/scroll';
 import type { Article, ArticleGroup, Contributor } from '@/records/home';
@@ -110,25 +110,7 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
-    bar: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: pm(10),
-      paddingHorizontal: pm(10),
-      paddingVertical: pm(7),
-      backgroundColor: theme.colors.brand,
-    },
-    search: {
-      flex: 1,
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: pm(6),
-      height: pm(30),
-      paddingHorizontal: pm(12),
-      borderRadius: pm(15),
-      backgroundColor: theme.colors.card,
-    },
-    input: { flex: 1, height: '100%', fontSize: pm(12) },
+    page: { flex: 1 },
     messages: {
       width: pm(30),
       height: pm(30),
@@ -144,23 +126,19 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
 
   render: ({ state, on, set, s, t, pm }) => (
     <>
-      <View style={s.bar}>
-        <View style={s.search}>
-          <Icon name="search" size={pm(14)} color={theme.colors.quiet} />
-          <Input
-            value={state.name__icontains}
-            placeholder={t(`请输入${APP_NAME}编号`)}
-            confirmType="search"
-            style={s.input}
-            onChange={set('name__icontains', 'loadItems')}
-          />
-        </View>
-        <Press style={s.messages} accessibilityLabel={t('消息')} onClick={on('open', 'message')}>
-          <Icon name="comment" size={pm(16)} color="#ffffff" />
-        </Press>
-      </View>
+      <SearchPill
+        value={state.name__icontains}
+        placeholder={`请输入${APP_NAME}编号`}
+        ground={theme.colors.brand}
+        onChange={set('name__icontains', 'loadItems')}
+        beside={
+          <Press style={s.messages} accessibilityLabel={t('消息')} onClick={on('open', 'message')}>
+            <Icon name="comment" size={pm(16)} color="#ffffff" />
+          </Press>
+        }
+      />
       {state.ready ? (
-        <Scroll style={{ flex: 1 }}>
+        <Scroll style={s.page}>
           <Banner
             pictures={state.config?.vuqapp_images}
             member={state.member}

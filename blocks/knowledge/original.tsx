@@ -1,16 +1,19 @@
-import { View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { CategoryColumn, SearchLabel, SearchPill } from '@/blocks/shared/list/list-controls';
+import { Tabs } from '@/blocks/shared/list/tabs';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { loadMember } from '@/blocks/shared/member/member';
+import { Card } from '@/blocks/shared/page/cards';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
 import { refused } from '@/frame/dialogs';
 import { loadInto } from '@/frame/guards';
-import { EndOfList, NothingHere } from '@/frame/notices';
 import { NotLoaded } from '@/frame/not-loaded';
+import { EndOfList, NothingHere } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import type { ActionContext, Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -18,7 +21,6 @@ import { Icon, type IconName } from '@/page-runtime/views/icon';
 import { List } from '@/page-runtime/views/list';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { Essay, EssayCategory, EssayFilters, EssayProductCategory } from '@/records/knowledge';
 import type { ServerRecord } from '@/records/reply';
@@ -120,153 +122,120 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
     title: { textAlign: 'center', fontWeight: 'bold', fontSize: pm(15), lineHeight: pm(40) },
     content: { flex: 1, flexDirection: 'row' },
     pane: { width: pm(240) },
-    strip: { flexGrow: 0, height: pm(36) },
-    chip: { justifyContent: 'center', paddingHorizontal: pm(10) },
-    chipText: { fontSize: pm(12), color: '#444444' },
-    chosen: { color: theme.colors.brand },
-
-    card: {
-      width: pm(220),
-      marginHorizontal: pm(10),
-      marginBottom: pm(10),
-      borderRadius: pm(theme.radius),
-      overflow: 'hidden',
-      backgroundColor: '#f8f8f8',
-    },
-    cover: { width: pm(220), height: pm(123.75) },
-    line: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: pm(6),
-      marginTop: pm(8),
-      paddingHorizontal: pm(8),
-    },
-    code: { flex: 1, fontSize: pm(12), fontWeight: '600' },
-    price: { fontSize: pm(12), color: '#F00' },
-    attached: {
-      marginTop: pm(4),
-      paddingHorizontal: pm(8),
-      textAlign: 'right',
-      fontSize: pm(11),
-      fontWeight: 'bold',
-      color: theme.colors.brand,
-    },
-    author: { flexShrink: 1, fontSize: pm(11) },
-    others: { flexShrink: 0, fontSize: pm(11) },
-    arrow: { marginLeft: 'auto' },
-    counts: {
-      flexDirection: 'row',
-      marginTop: pm(8),
-      borderTopWidth: 1,
-      borderTopColor: theme.colors.hairline,
-    },
   }),
 
-  render: ({ state, on, set, s, t, pm }) => {
-    const { data__essayp_uuid: product, data__essay_category_uuid: category } = state.filters;
-    const chooseCategory = set('filters.data__essay_category_uuid', 'choose');
-
-    const workCard = ({ uuid, data }: ServerRecord<Essay>) => {
-      const avatar = data.member_uuid__toone?.data.siteuser_id__toone?._display_avatar;
-      const { is_favorite, is_like, urllist, member_uuids } = data;
-      return (
-        <Press style={s.card} onClick={on('openWork', uuid)}>
-          <Picture source={filters.qiniu(data.image, 'e,660,371')} style={s.cover} />
-          <View style={s.line}>
-            <Txt lines={1} style={s.code}>
-              {labelled(`${t('编码')} : `, data.code)}
-            </Txt>
-            {data.essay_category_uuid__toone?.data.is_pay && (
-              <Txt style={s.price}>{filters.priceformat(data.price, 'float')}</Txt>
+  render: ({ state, on, set, s, t }) => (
+    <View style={s.page}>
+      <Txt lines={1} style={s.title}>
+        {t('个人原创')}
+      </Txt>
+      <SearchPill
+        value={state.filters.data__name__icontains}
+        placeholder="请输入编码关键词"
+        onChange={set('filters.data__name__icontains')}
+      >
+        <SearchLabel />
+      </SearchPill>
+      {state.ready ? (
+        <View style={s.content}>
+          <CategoryColumn
+            categories={state.essay_products}
+            value={state.filters.data__essayp_uuid}
+            width={80}
+            ground="#f2f2f2"
+            onChange={set('filters.data__essayp_uuid', 'choose')}
+          />
+          <View style={s.pane}>
+            <Tabs
+              look="words"
+              tabs={state.essay_categorys.map(({ uuid, data }) => ({ id: uuid, name: data.name }))}
+              value={state.filters.data__essay_category_uuid}
+              color={theme.colors.brand}
+              onChange={set('filters.data__essay_category_uuid', 'choose')}
+            />
+            {state.items ? (
+              <List
+                items={state.items}
+                itemKey={({ uuid }) => uuid}
+                row={({ uuid, data }) => (
+                  <WorkCard
+                    work={data}
+                    onClick={on('openWork', uuid)}
+                    onFollow={on('follow', uuid)}
+                    onLike={on('like', uuid)}
+                  />
+                )}
+                footer={state.items.length > 0 && <EndOfList />}
+                empty={<NothingHere />}
+              />
+            ) : (
+              <NotLoaded />
             )}
           </View>
-          {urllist?.length > 0 && <Txt style={s.attached}>{t('附件')}</Txt>}
-          <View style={s.line}>
-            <Avatar source={filters.qiniu(avatar, 'e,300,300')} size={20} />
-            <Txt lines={1} style={s.author}>
-              {t(data.siteuser_id__toone?.nickname)}
-            </Txt>
-            {member_uuids?.length > 0 && (
-              <Txt lines={1} style={s.others}>{`${t('和其他')}${member_uuids.length}${t('人')}`}</Txt>
-            )}
-            <View style={s.arrow}>
-              <Icon name="chevron-right" size={pm(18)} color={theme.colors.quiet} />
-            </View>
-          </View>
-          <View style={s.counts}>
-            <Count
-              icon="star"
-              of={data.tomany__essay_favorite__essay_uuid__aggs}
-              marked={is_favorite}
-              label={is_favorite ? '取消收藏' : '收藏'}
-              onClick={on('follow', uuid)}
-            />
-            <Count icon="eye" of={data.tomany__glance__essay_uuid__aggs} />
-            <Count
-              icon="heart"
-              of={data.tomany__like__essay_uuid__aggs}
-              marked={is_like}
-              label={is_like ? '取消点赞' : '点赞'}
-              onClick={on('like', uuid)}
-            />
-          </View>
-        </Press>
-      );
-    };
+        </View>
+      ) : (
+        <NotLoaded />
+      )}
+    </View>
+  ),
+});
 
-    return (
-      <View style={s.page}>
-        <Txt lines={1} style={s.title}>
-          {t('个人原创')}
+interface WorkProps {
+  work: Essay;
+  onClick: Handler;
+  onFollow: Handler;
+  onLike: Handler;
+}
+
+function WorkCard({ work, onClick, onFollow, onLike }: WorkProps) {
+  const { pm, t } = usePage();
+  const s = useStyles();
+  const { is_favorite, is_like, urllist, member_uuids } = work;
+  const avatar = work.member_uuid__toone?.data.siteuser_id__toone?._display_avatar;
+  return (
+    <Card style={s.card} onClick={onClick}>
+      <Picture source={filters.qiniu(work.image, 'e,660,371')} style={s.cover} />
+      <View style={s.line}>
+        <Txt lines={1} style={s.code}>
+          {labelled(`${t('编码')} : `, work.code)}
         </Txt>
-        <SearchPill
-          value={state.filters.data__name__icontains}
-          placeholder="请输入编码关键词"
-          onChange={set('filters.data__name__icontains')}
-        >
-          <SearchLabel />
-        </SearchPill>
-        {state.ready ? (
-          <View style={s.content}>
-            <CategoryColumn
-              categories={state.essay_products}
-              value={product}
-              width={80}
-              ground="#f2f2f2"
-              onChange={set('filters.data__essayp_uuid', 'choose')}
-            />
-            <View style={s.pane}>
-              <Scroll horizontal style={s.strip}>
-                {state.essay_categorys.map(({ uuid, data }) => (
-                  <Press
-                    key={uuid}
-                    style={s.chip}
-                    onClick={uuid === category ? undefined : () => chooseCategory(uuid)}
-                  >
-                    <Txt style={[s.chipText, uuid === category && s.chosen]}>{t(data.name)}</Txt>
-                  </Press>
-                ))}
-              </Scroll>
-              {state.items ? (
-                <List
-                  items={state.items}
-                  itemKey={({ uuid }) => uuid}
-                  row={workCard}
-                  footer={state.items.length > 0 && <EndOfList />}
-                  empty={<NothingHere />}
-                />
-              ) : (
-                <NotLoaded />
-              )}
-            </View>
-          </View>
-        ) : (
-          <NotLoaded />
+        {work.essay_category_uuid__toone?.data.is_pay && (
+          <Txt style={s.price}>{filters.priceformat(work.price, 'float')}</Txt>
         )}
       </View>
-    );
-  },
-});
+      {urllist?.length > 0 && <Txt style={s.attached}>{t('附件')}</Txt>}
+      <View style={s.line}>
+        <Avatar source={filters.qiniu(avatar, 'e,300,300')} size={20} />
+        <Txt lines={1} style={s.author}>
+          {t(work.siteuser_id__toone?.nickname)}
+        </Txt>
+        {member_uuids?.length > 0 && (
+          <Txt lines={1} style={s.others}>{`${t('和其他')}${member_uuids.length}${t('人')}`}</Txt>
+        )}
+        <View style={s.arrow}>
+          <Icon name="chevron-right" size={pm(18)} color={theme.colors.quiet} />
+        </View>
+      </View>
+      <View style={s.counts}>
+        <Count
+          icon="star"
+          of={work.tomany__essay_favorite__essay_uuid__aggs}
+          marked={is_favorite}
+          label={is_favorite ? '取消收藏' : '收藏'}
+          onClick={onFollow}
+        />
+        <Count icon="eye" of={work.tomany__glance__essay_uuid__aggs} />
+        <Count
+          icon="heart"
+          of={work.tomany__like__essay_uuid__aggs}
+          marked={is_like}
+          label={is_like ? '取消点赞' : '点赞'}
+          onClick={onLike}
+        />
+      </View>
+    </Card>
+  );
+}
 
 interface CountProps {
   icon: IconName;
@@ -278,23 +247,53 @@ interface CountProps {
 
 function Count({ icon, of, marked, label, onClick }: CountProps) {
   const { pm, t } = usePage();
-  const item: ViewStyle = {
+  const s = useStyles();
+  const color = marked ? theme.colors.brand : theme.colors.quiet;
+  return (
+    <Press style={s.count} accessibilityLabel={label && t(label)} catchClick={onClick}>
+      <Icon name={icon} size={pm(16)} color={color} filled={marked} />
+      <Txt style={s.number}>{t(of?.count)}</Txt>
+    </Press>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  card: { marginHorizontal: pm(10), marginBottom: pm(10), overflow: 'hidden', backgroundColor: '#f8f8f8' },
+  cover: { width: pm(220), height: pm(123.75) },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(6),
+    marginTop: pm(8),
+    paddingHorizontal: pm(8),
+  },
+  code: { flex: 1, fontSize: pm(12), fontWeight: '600' },
+  price: { fontSize: pm(12), color: '#F00' },
+  attached: {
+    marginTop: pm(4),
+    paddingHorizontal: pm(8),
+    textAlign: 'right',
+    fontSize: pm(11),
+    fontWeight: 'bold',
+    color: theme.colors.brand,
+  },
+  author: { flexShrink: 1, fontSize: pm(11) },
+  others: { flexShrink: 0, fontSize: pm(11) },
+  arrow: { marginLeft: 'auto' },
+
+  counts: {
+    flexDirection: 'row',
+    marginTop: pm(8),
+    borderTopWidth: 1,
+    borderTopColor: theme.colors.hairline,
+  },
+  count: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: pm(4),
     height: pm(34),
-  };
-  return (
-    <Press style={item} accessibilityLabel={label && t(label)} catchClick={onClick}>
-      <Icon
-        name={icon}
-        size={pm(16)}
-        color={marked ? theme.colors.brand : theme.colors.quiet}
-        filled={marked}
-      />
-      <Txt style={{ fontSize: pm(11), color: '#666666' }}>{t(of?.count)}</Txt>
-    </Press>
-  );
-}
+  },
+  number: { fontSize: pm(11), color: '#666666' },
+}));
