@@ -5,7 +5,12 @@ const phone = takePhone();
 
 const setOffline = (offline: boolean) => phone.page.context().setOffline(offline);
 const valueOf = (placeholder: string) => phone.page.getByPlaceholder(placeholder).inputValue();
-const settle = () => phone.page.waitForTimeout(500);
+
+/** Tells that the tap has come to nothing. */
+async function seeFailure() {
+  await phone.see('网络异常，请稍后重试');
+  await phone.page.getByText('网络异常，请稍后重试').waitFor({ state: 'hidden' });
+}
 
 it('keeps what a member has typed until the server takes it', async () => {
   await phone.open('/app_kelvora-zeluser_login');
@@ -16,7 +21,7 @@ it('keeps what a member has typed until the server takes it', async () => {
   await phone.page.getByLabel('已阅读并同意').tap();
   await setOffline(true);
   await phone.tap('下一步');
-  await settle();
+  await seeFailure();
   await setOffline(false);
   await phone.tap('下一步');
   await phone.see('个人登录');
@@ -31,9 +36,14 @@ it('keeps what a member has typed until the server takes it', async () => {
   ] as const) {
     await phone.forceReply({ of: save, ...failure });
     await phone.tap('保存');
-    await phone.see('网络异常，请稍后重试');
+    await seeFailure();
     expect(await valueOf('填写收货人姓名')).toBe('王阿姨');
   }
+  await setOffline(true);
+  await phone.tap('保存');
+  await seeFailure();
+  await setOffline(false);
+  expect(await valueOf('填写收货人姓名')).toBe('王阿姨');
 
   await phone.forceReply({ of: save, delay: 2000 });
   await phone.tap('保存');
