@@ -94,9 +94,11 @@ export function controlRoutes(controls: Controls, accounts: Accounts, restoreSam
       return c.json({});
     })
     .post('/sign_in', async (c) => {
-      const { mobile } = await c.req.json<{ mobile: string }>();
+      const { name } = await c.req.json<{ name: string }>();
+      const member = accounts.byName(name);
+      if (!member) return c.json({ message: `Nobody is called ${name}` }, 404);
       const { origin } = new URL(c.req.url);
       const device = { accounts, origin, installationId: randomUUID() };
-      return c.json(installationState(device, accounts.byMobile(mobile)));
+      return c.json(installationState(device, member));
     });
 }

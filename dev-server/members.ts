@@ -1,73 +1,63 @@
 import { randomUUID } from 'node:crypto';
 import { Refusal } from '@/dev-server/protocol';
-
-/** A person or a firm with a login. */
-export interface Member {
-  id: number;
-  mobile: string;
-  nickname: string;
-  kind: 'personal' | 'enterprise';
-  is_certified: boolean;
-  password: string;
-}
+import type { RecordStore } from '@/dev-server/record-store';
+import { newMember, type StoredMember } from '@/dev-server/samples/member';
+import type { SiteUser } from '@/records/member';
 
 /** Every text message brings this code. */
 export const SMS_CODE = '123456';
 /** Every sample member has this password. */
 export const PASSWORD = 'abc12345';
 
-export const sampleMembers = (): Member[] => [
-  member(1001, '13800000001', '林晓', 'personal', true),
-  member(1002, '13800000002', '王思远', 'personal', false),
-  member(1003, '13800000003', '绿源科技', 'enterprise', true),
-  member(1004, '13800000004', '云帆文化传播', 'enterprise', false),
-];
-
-function member(
-  id: number,
-  mobile: string,
-  nickname: string,
-  kind: Member['kind'],
-  is_certified: boolean,
-  password = PASSWORD,
-): Member {
-  return { id, mobile, nickname, kind, is_certified, password };
-}
-
-/** The members, and the tokens that name them until they sign out. */
+/** How members sign in, and the tokens that name them until they sign out. */
 export class Accounts {
-  private members = sampleMembers();
-  private memberIds = new Map<string, number>();
+  private ids = new Map<string, number>();
   private staleTokens = new Set<string>();
   /** The numbers whose code has not been used yet. */
   private codesSentTo = new Set<string>();
+  /** Of those who have chosen one. */
+  private passwords = new Map<number, string>();
 
-  /** Gives back the samples. Who is signed in stays so. */
+  constructor(private members: () => RecordStore<StoredMember>) {}
+
+  /** Forgets what has happened. Who is signed in stays so. */
   reset() {
-    this.members = sampleMembers();
     this.staleTokens.clear();
     this.codesSentTo.clear();
+    this.passwords.clear();
   }
 
-  isRegistered(mobile: string): boolean {
-    return this.members.some((one) => one.mobile === mobile);
+  private find(isMeant: (siteUser: SiteUser) => boolean): SiteUser | undefined {
+    const siteUsers = this.members()
+      .all()
+      .map(({ data }) => data.siteuser_id__toone);
+    return siteUsers.find(isMeant);
   }
 
-  byMobile(mobile: string): Member {
-    const member = this.members.find((one) => one.mobile === mobile);
-    if (!member) throw new Refusal('该手机号未注册');
+  /** By number or nickname, which some have not. */
+  byName(name: string): SiteUser | undefined {
+    return this.find(({ mobile, nickname }) => Boolean(name) && [mobile, nickname].includes(name));
+  }
+
+  isRegistered(number: string): boolean {
+    return this.byName(number)?.mobile === number;
+  }
+
+  byMobile(number: string): SiteUser {
+    const member = this.byName(number);
+    if (member?.mobile !== number) throw new Refusal('该手机号未注册');
     return member;
   }
 
-  /** By nickname or number. */
-  byPassword(username: string, password: string): Member {
-    const member = this.members.find(({ mobile, nickname }) => [mobile, nickname].includes(username));
-    if (member?.password !== password) throw new Refusal('账号或密码错误');
+  byPassword(name: string, password: string): SiteUser {
+    const member = this.byName(name);
+    if (!member || password !== (this.passwords.get(member.id) ?? PASSWORD))
+      throw new Refusal('账号或密码错误');
     return member;
   }
 
-  byToken(token: string): Member | null {
-    return this.members.find(({ id }) => id === this.memberIds.get(token)) ?? null;
+  byToken(token: string): SiteUser | null {
+    return this.find(({ id }) => id === this.ids.get(token)) ?? null;
   }
 
   sendCode(mobile: string) {
@@ -79,26 +69,26 @@ export class Accounts {
     if (code !== SMS_CODE || !this.codesSentTo.delete(mobile)) throw new Refusal('验证码错误或已失效');
   }
 
-  signUp(mobile: string, password: string): Member {
-    const id = Math.max(...this.members.map((one) => one.id)) + 1;
-    const newcomer = member(id, mobile, `用户${mobile.slice(-4)}`, 'personal', false, password);
-    this.members.push(newcomer);
-    return newcomer;
+  signUp(mobile: string, password: string): SiteUser {
+    const members = this.members();
+    const id = Math.max(...members.all().map(({ data }) => data.siteuser_id)) + 1;
+    this.passwords.set(id, password);
+    return members.create(newMember(id, `用户${mobile.slice(-4)}`, mobile)).data.siteuser_id__toone;
   }
 
-  signIn(member: Member): string {
+  signIn({ id }: SiteUser): string {
     const token = randomUUID();
-    this.memberIds.set(token, member.id);
+    this.ids.set(token, id);
     return token;
   }
 
   signOut(token: string) {
-    this.memberIds.delete(token);
+    this.ids.delete(token);
   }
 
   /** The tokens handed out so far go on working, but ask to be exchanged for new ones. */
   makeTokensStale() {
-    this.staleTokens = new Set(this.memberIds.keys());
+    this.staleTokens = new Set(this.ids.keys());
   }
 
   isStale(token: string): boolean {

@@ -1,5 +1,4 @@
 import { createHash, randomUUID } from 'node:crypto';
-import type { Member } from '@/dev-server/members';
 import { Refusal, RunFailure } from '@/dev-server/protocol';
 import type { ListQuery, Page, ServerRecord } from '@/records/reply';
 
@@ -109,7 +108,7 @@ export class RecordStore<D extends object> {
   }
 
   /** What belongs to the signed-in member, as `siteuser_id` says; visitors are refused. */
-  of(this: Owned<D>, member: Member | null): RecordStore<D> {
+  of(this: Owned<D>, member: { id: number } | null): RecordStore<D> {
     if (!member) throw new Refusal('请先登录');
     return (this as RecordStore<D>).where({ siteuser_id: member.id } as object);
   }
@@ -121,10 +120,14 @@ export class RecordStore<D extends object> {
       .filter(matcher(filters));
   }
 
-  page({ limit = 0, offset = 0, filters, order_by = [] }: Partial<ListQuery>): Page<ServerRecord<D>> {
+  /** The records that a list asks for, each as `complete` makes it. */
+  page<R = ServerRecord<D>>(
+    { limit = 0, offset = 0, filters, order_by = [] }: Partial<ListQuery>,
+    complete = (record: ServerRecord<D>) => record as R,
+  ): Page<R> {
     const found = this.all(filters).toSorted(sorter(order_by));
     return {
-      objects: found.slice(offset, limit ? offset + limit : undefined),
+      objects: found.slice(offset, limit ? offset + limit : undefined).map(complete),
       meta: { offset, total_count: found.length },
     };
   }
@@ -167,6 +170,17 @@ export class RecordStore<D extends object> {
   remove(key: string | number) {
     const { id } = this.get(key);
     this.table.records = this.table.records.filter((record) => record.id !== id);
+  }
+
+  /**
+   * For what is there or not, such as a member's like: `likes.of(member).where({ item_uuid }).toggle()`. Unless told
+   * what is wanted, turns it over. Tells whether it is there now.
+   */
+  toggle(wanted = !this.all().length, more: Partial<D> = {}): boolean {
+    const [record] = this.all();
+    if (record && !wanted) this.remove(record.id);
+    if (!record && wanted) this.create(more as D);
+    return wanted;
   }
 }
 

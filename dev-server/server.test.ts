@@ -30,8 +30,8 @@ async function run<Name extends keyof Operations>(
   return reply.result as ReturnType<Operations[Name]>;
 }
 
-async function signIn(mobile: string): Promise<string> {
-  const { installation } = (await dev('sign_in', { mobile })) as { installation: Installation };
+async function signIn(name: string): Promise<string> {
+  const { installation } = (await dev('sign_in', { name })) as { installation: Installation };
   return installation.siteuser_token!;
 }
 

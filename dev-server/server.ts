@@ -41,9 +41,9 @@ async function readCall(request: HonoRequest): Promise<Call> {
 }
 
 function createApp(sockets: Session['sockets'], webRoot?: string) {
-  const accounts = new Accounts();
   const controls = new Controls();
   let tables = sampleTables();
+  const accounts = new Accounts(() => tables.members);
 
   const app = new Hono<{ Bindings: HttpBindings }>();
   app.use(cors({ origin: '*', exposeHeaders: ['X-App-Need-Refresh-Token'] }));

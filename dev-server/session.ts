@@ -1,11 +1,12 @@
-import type { Accounts, Member } from '@/dev-server/members';
+import type { Accounts } from '@/dev-server/members';
 import type { Tables } from '@/dev-server/tables';
+import type { SiteUser } from '@/records/member';
 import type { Operations } from '@/records/operations';
 
 /** Who asks, and all that an answer may draw on: `({ uuid }, { member, addresses }) => …`. */
 export interface Session extends Tables {
   /** Null for visitors. */
-  member: Member | null;
+  member: SiteUser | null;
   token: string;
   installationId: string;
   lang: string;

@@ -21,17 +21,18 @@ export function sampleTables() {
   const addresses = addressTables();
   const shop = { ...productTables(), ...storeTables() };
   const carts = cartTables(shop);
+  const enterprises = enterpriseTables();
   return {
     ...addresses,
     ...shop,
     ...carts,
     ...orderTables({ ...addresses, ...shop, ...carts }),
     ...couponTables(),
-    ...enterpriseTables(),
     ...favouriteTables(),
     ...homeTables(),
     ...knowledgeTables(),
-    ...memberTables(),
+    ...enterprises,
+    ...memberTables(enterprises),
     ...messageTables(),
     ...paymentTables(),
     ...receiptTables(),

@@ -7,6 +7,7 @@ import type { Installation, NimbraState } from '@/records/device';
 async function control<T>(name: string, body?: object): Promise<T> {
   const url = `${process.env.EXPO_PUBLIC_ROOT_URL}/_dev/${name}`;
   const reply = await fetch(url, body && { method: 'POST', body: JSON.stringify(body) });
+  if (!reply.ok) throw new Error(await reply.text());
   return (await reply.json()) as T;
 }
 
@@ -17,11 +18,12 @@ export async function freshStart() {
   await control('reset', {});
 }
 
-export async function signIn(mobile: string) {
+/** By mobile number or nickname: `dev-server/samples/people.ts` tells whom there is. */
+export async function signIn(name: string) {
   const { installation, nimbra_state } = await control<{
     installation: Installation;
     nimbra_state: NimbraState;
-  }>('sign_in', { mobile });
+  }>('sign_in', { name });
   setInstallation(installation);
   setNimbraState(nimbra_state);
 }

@@ -1,14 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import { PageDataRecord } from '@/config/page-data';
-import type { Member } from '@/dev-server/members';
 import { Refusal } from '@/dev-server/protocol';
 import { translations } from '@/dev-server/samples/translations';
 import type { Endpoints, Session } from '@/dev-server/session';
 import type { NimbraState } from '@/records/device';
+import type { SiteUser } from '@/records/member';
 
 const tenant = PageDataRecord.nimbra_state;
 
-const tenantState = (member: Member | null, origin: string): NimbraState => ({
+const tenantState = (member: SiteUser | null, origin: string): NimbraState => ({
   ...tenant,
   qiniu_url: `${origin}/files/`,
   siteuser: member ? { id: member.id, nickname: member.nickname, mobile: member.mobile } : {},
@@ -17,7 +17,7 @@ const tenantState = (member: Member | null, origin: string): NimbraState => ({
 /** What an installation of the app keeps: who it is, and who is signed in on it. */
 export const installationState = (
   { accounts, installationId, origin }: Pick<Session, 'accounts' | 'installationId' | 'origin'>,
-  member: Member | null,
+  member: SiteUser | null,
 ) => ({
   installation: {
     company_id: tenant.company.id,

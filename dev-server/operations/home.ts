@@ -5,14 +5,10 @@ import type { Handlers } from '@/dev-server/session';
 export const homeOperations = {
   'web_outerchar.list': ({ limit, offset, out_type, name__icontains }, { origin, articles }) => {
     const filters = { data__out_type: out_type, data__name__icontains: name__icontains };
-    const page = articles.page({ limit, offset, filters });
-    return {
-      ...page,
-      objects: page.objects.map(({ data, ...article }) => ({
-        ...article,
-        data: { ...data, url: data.type === 'trill' ? data.url : `${origin}${data.url}` },
-      })),
-    };
+    return articles.page({ limit, offset, filters }, ({ data, ...article }) => ({
+      ...article,
+      data: { ...data, url: data.type === 'trill' ? data.url : `${origin}${data.url}` },
+    }));
   },
 
   'siteuser_web.copute': (_, session) => {

@@ -1,3 +1,4 @@
+import { withSiteUser } from '@/dev-server/operations/member';
 import type { RecordStore } from '@/dev-server/record-store';
 import type { EssayMark } from '@/dev-server/samples/knowledge';
 import type { Handlers, Session } from '@/dev-server/session';
@@ -11,29 +12,26 @@ function toggle(
   essay_uuid: string,
   counted: 'tomany__like__essay_uuid__aggs' | 'tomany__essay_favorite__essay_uuid__aggs',
 ) {
-  const own = marks.of(member).where({ essay_uuid });
   const { data } = essays.get(essay_uuid);
-  const [mark] = own.all();
-  if (mark) own.remove(mark.id);
-  else own.create({ siteuser_id: member!.id, essay_uuid });
-  data[counted] = { count: (data[counted]?.count ?? 0) + (mark ? -1 : 1) };
+  const isMarked = marks.of(member).where({ essay_uuid }).toggle();
+  data[counted] = { count: (data[counted]?.count ?? 0) + (isMarked ? 1 : -1) };
   return {};
 }
 
 /** A work as the member who asks sees it. */
-function complete(
-  essay: ServerRecord<Essay>,
-  { member, essayCategories, essayLikes, essayFavorites }: Session,
-) {
+function complete(essay: ServerRecord<Essay>, session: Session) {
+  const { member, essayCategories, essayLikes, essayFavorites } = session;
+  const { data, ...record } = withSiteUser(essay, session);
   const isMarked = (marks: RecordStore<EssayMark>) =>
     member !== null && marks.of(member).where({ essay_uuid: essay.uuid }).all().length > 0;
   return {
-    ...essay,
+    ...record,
     data: {
-      ...essay.data,
+      ...data,
       is_like: isMarked(essayLikes),
       is_favorite: isMarked(essayFavorites),
-      essay_category_uuid__toone: essayCategories.get(essay.data.essay_category_uuid),
+      member_uuid__toone: { data: { siteuser_id__toone: data.siteuser_id__toone } },
+      essay_category_uuid__toone: essayCategories.get(data.essay_category_uuid),
     },
   };
 }

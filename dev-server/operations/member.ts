@@ -1,11 +1,18 @@
-import { newMember, sampleSummary, withAccount } from '@/dev-server/samples/member';
+import { people } from '@/dev-server/samples/people';
 import type { Handlers, Session } from '@/dev-server/session';
+import type { ServerRecord } from '@/records/reply';
 
-/** The record of who is signed in, made on first use; visitors are refused. */
-export function ownMember({ member, members }: Pick<Session, 'member' | 'members'>) {
-  const own = members.of(member);
-  const { id, data } = own.all()[0] ?? own.create(newMember(member!));
-  return own.update(id, withAccount(data, member!));
+/** The record of who is signed in; visitors are refused. */
+export const ownMember = ({ member, members }: Pick<Session, 'member' | 'members'>) =>
+  members.of(member).all()[0]!;
+
+/** A record with the person whom its `siteuser_id` names, if it names one. */
+export function withSiteUser<D extends { siteuser_id: number | null }>(
+  { data, ...record }: ServerRecord<D>,
+  { members }: Pick<Session, 'members'>,
+) {
+  const member = members.all().find((one) => one.data.siteuser_id === data.siteuser_id);
+  return { ...record, data: { ...data, siteuser_id__toone: member?.data.siteuser_id__toone ?? null } };
 }
 
 export const memberOperations = {
@@ -15,7 +22,8 @@ export const memberOperations = {
 
   'zeluser_member_web.get_create_member': (_, session) => ({ object: ownMember(session) }),
 
-  'member_web.member_summary': (_, { member }) => sampleSummary(member),
+  'member_web.member_summary': (_, { member }) =>
+    [...people.values()].find(({ id }) => id === member?.id)?.summary ?? {},
 
   'essay_exp.get_explog': (_, { member, skillChanges }) => skillChanges.of(member).page({}),
 } satisfies Partial<Handlers>;

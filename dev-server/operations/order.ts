@@ -69,8 +69,7 @@ export const orderOperations = {
       key.replace('data__created', 'created'),
       value,
     ]);
-    const page = ownOrders(session).page({ ...query, filters: Object.fromEntries(entries) });
-    return { ...page, objects: page.objects.map(orderRecord) };
+    return ownOrders(session).page({ ...query, filters: Object.fromEntries(entries) }, orderRecord);
   },
 
   'zelorder_user.detail': ({ uuid }, session) => ({ object: orderRecord(ownOrders(session).get(uuid)) }),

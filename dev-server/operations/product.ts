@@ -47,8 +47,9 @@ export const productOperations = {
     const data__category_uuid__in = category
       ? branchOf(session.productCategories, category as string)
       : undefined;
-    const page = session.products.page({ ...query, filters: { ...others, data__category_uuid__in } });
-    return { ...page, objects: page.objects.map((product) => complete(product, session)) };
+    return session.products.page({ ...query, filters: { ...others, data__category_uuid__in } }, (product) =>
+      complete(product, session),
+    );
   },
 
   'zelprod_product_web.detail': ({ uuid }, session) => ({

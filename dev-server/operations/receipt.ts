@@ -8,10 +8,7 @@ const withType = ({ data, ...receipt }: ServerRecord<Receipt>) => ({
 });
 
 export const receiptOperations = {
-  'zelpiao_web.list': (query, { member, receipts }) => {
-    const page = receipts.of(member).page(query);
-    return { ...page, objects: page.objects.map(withType) };
-  },
+  'zelpiao_web.list': (query, { member, receipts }) => receipts.of(member).page(query, withType),
 
   'zelpiao_web.detail': ({ uuid }, { member, receipts }) => ({
     object: withType(receipts.of(member).get(uuid)),

@@ -1,4 +1,4 @@
-import { ownMember } from '@/dev-server/operations/member';
+import { withSiteUser } from '@/dev-server/operations/member';
 import { ownOrders } from '@/dev-server/operations/order';
 import { Refusal } from '@/dev-server/protocol';
 import { reviewConfigs, scoreType } from '@/dev-server/samples/review';
@@ -43,7 +43,8 @@ function receivedItem(uuid: string, session: Session) {
 }
 
 export const reviewOperations = {
-  'zelreview_web.list': (query, { reviews }) => reviews.page(query),
+  'zelreview_web.list': (query, session) =>
+    session.reviews.page(query, (review) => withSiteUser(review, session)),
 
   'zelreview_web.get_review_count': ({ filters }, { reviews }) => {
     const found = reviews.all(filters).map(({ data }) => data);
@@ -87,7 +88,6 @@ export const reviewOperations = {
     const { product_uuid, product_name, product_image } = item.data;
     reviews.of(member).create({
       siteuser_id: member!.id,
-      siteuser_id__toone: ownMember(session).data.siteuser_id__toone,
       name,
       score,
       score_type: scoreType(score),

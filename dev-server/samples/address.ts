@@ -1,4 +1,5 @@
 import { createTable } from '@/dev-server/record-store';
+import { siteuserId } from '@/dev-server/samples/people';
 import type { Address } from '@/records/address';
 
 type Row = [name: string, mobile: string, adcode: string, address: string, detail: string, tag?: string];
@@ -63,7 +64,7 @@ const rows: Row[] = [
 ];
 
 const samples = rows.map(([name, mobile, adcode, address, detail, tag = '']): Address => ({
-  siteuser_id: 1001,
+  siteuser_id: siteuserId('林晓'),
   name,
   mobile,
   sex: 'secret',

@@ -1,4 +1,5 @@
 import { createTable, type RecordStore } from '@/dev-server/record-store';
+import { siteuserId } from '@/dev-server/samples/people';
 import { storeUuid, type StoreName } from '@/dev-server/samples/store';
 import type { CheckoutConfig, Shipment } from '@/records/cart';
 import type { FormDescription } from '@/records/forms';
@@ -95,7 +96,13 @@ export function lineOf(products: RecordStore<Product>, [name, quantity, sku]: Wa
   const [product, other] = products.all({ data__name__icontains: name });
   if (!product || other)
     throw new Error(`Not one sample product is called ${name}, but ${other ? 'several' : 'none'}`);
-  return { siteuser_id: 1001, product_uuid: product.uuid, sku: sku ?? null, quantity, selected: true };
+  return {
+    siteuser_id: siteuserId('林晓'),
+    product_uuid: product.uuid,
+    sku: sku ?? null,
+    quantity,
+    selected: true,
+  };
 }
 
 /** What 林晓 has in the cart, newest first. */

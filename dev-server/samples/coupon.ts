@@ -1,4 +1,5 @@
 import { createTable, sampleUuid, timeText } from '@/dev-server/record-store';
+import { siteuserId } from '@/dev-server/samples/people';
 import { storeUuid, type StoreName } from '@/dev-server/samples/store';
 import type { CouponActivity, CouponItem, CouponItemType, CouponModel, CouponValue } from '@/records/coupon';
 
@@ -76,7 +77,7 @@ const sampleCoupon = (name: string): StoredCoupon => {
   const [worth, min, days, includeinfo, summary = name] = models[name]!;
   return {
     ...valueOf(worth, min),
-    siteuser_id: 1001,
+    siteuser_id: siteuserId('林晓'),
     model_uuid: modelUuid(name),
     order_uuid: name === '开窑节茶具券' ? sampleUuid('zelorder_order', '材料包') : null,
     summary,

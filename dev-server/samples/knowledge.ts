@@ -1,6 +1,5 @@
-import { sampleMembers } from '@/dev-server/members';
 import { createTable, numberFor, sampleUuid } from '@/dev-server/record-store';
-import { sampleSiteUser } from '@/dev-server/samples/member';
+import { type PersonName, siteuserId } from '@/dev-server/samples/people';
 import type { Essay, EssayCategory, EssayProductCategory } from '@/records/knowledge';
 
 /** That a member likes, keeps, has seen or has passed on a work. */
@@ -13,21 +12,27 @@ export interface EssayMark {
 const productCategories: EssayProductCategory[] = [{ name: '文化创意' }, { name: '科技创新' }];
 
 interface More {
-  authors?: number;
+  /** Further ones. */
+  authors?: PersonName[];
   files?: number;
   /** Likes and favourites follow from it. */
   views?: number;
 }
-type Work = [name: string, author: string, price: number, more?: More];
+type Work = [name: string, author: PersonName, price: number, more?: More];
 
 const works: Record<string, { is_pay: boolean; works: Work[] }> = {
   国画: {
     is_pay: true,
     works: [
       ['青绿山水', '林晓', 1280, { files: 2 }],
-      ['荷塘清趣', '陈静', 680, { authors: 2 }],
+      ['荷塘清趣', '陈静', 680, { authors: ['周子轩', '吴若水'] }],
       ['秋江独钓', '周子轩', 960],
-      ['松风听泉', '云水谣国画工作室（杭州）', 2400, { authors: 5, files: 1 }],
+      [
+        '松风听泉',
+        '云水谣国画工作室（杭州）',
+        2400,
+        { authors: ['沈墨', '徐怀远', '高翔', '梁晨', '江晚'], files: 1 },
+      ],
       ['雨后春山', '吴若水', 12.5, { views: 96 }],
       ['寒梅映雪', '林晓', 880],
     ],
@@ -37,7 +42,7 @@ const works: Record<string, { is_pay: boolean; works: Work[] }> = {
     works: [
       ['兰亭集句', '徐怀远', 520],
       ['心经小楷', '沈墨', 360, { files: 1 }],
-      ['行书千字文', '徐怀远', 1500, { authors: 1, files: 3 }],
+      ['行书千字文', '徐怀远', 1500, { authors: ['沈墨'], files: 3 }],
       ['隶书五言联', '欧阳静怡', 299.9],
     ],
   },
@@ -46,7 +51,7 @@ const works: Record<string, { is_pay: boolean; works: Work[] }> = {
     works: [
       ['江南晨雾', '高翔', 0],
       ['老街灯火', '王思远', 0, { files: 12 }],
-      ['高原星空', '高翔', 0, { authors: 1 }],
+      ['高原星空', '高翔', 0, { authors: ['许志强'] }],
       ['渔舟唱晚', '许志强', 0],
       ['梯田春耕', '曹雨桐', 0],
     ],
@@ -56,14 +61,22 @@ const works: Record<string, { is_pay: boolean; works: Work[] }> = {
     works: [
       ['影青执壶', '罗文博', 1680, { files: 1 }],
       ['天目茶盏', '罗文博', 320],
-      ['青花缠枝瓶', '唐小雨', 2980, { authors: 3 }],
+      ['青花缠枝瓶', '唐小雨', 2980, { authors: ['罗文博', '赵雪', '梁晨'] }],
     ],
   },
   刺绣: {
     is_pay: true,
     works: [
-      ['双面绣团扇', '赵雪', 460, { authors: 1 }],
-      ['百鸟朝凤', '赵雪', 5600, { authors: 8, files: 4 }],
+      ['双面绣团扇', '赵雪', 460, { authors: ['梁晨'] }],
+      [
+        '百鸟朝凤',
+        '赵雪',
+        5600,
+        {
+          authors: ['梁晨', '唐小雨', '苏禾', '江晚', '宋词', '沈墨', '周小满', '陆知微'],
+          files: 4,
+        },
+      ],
       ['牡丹手帕', '梁晨', 88],
     ],
   },
@@ -84,13 +97,9 @@ const categories: EssayCategory[] = [
 ];
 
 function sampleEssay(
-  [name, author, price, { authors = 0, files = 0, views = 96 + numberFor(name, 1900) } = {}]: Work,
+  [name, author, price, { authors = [], files = 0, views = 96 + numberFor(name, 1900) } = {}]: Work,
   category: string,
 ): Essay {
-  const account = sampleMembers().find(({ nickname }) => nickname === author);
-  const siteUser = sampleSiteUser(
-    account ?? { id: 2001 + numberFor(author, 900), mobile: '13900020010', nickname: author },
-  );
   return {
     name,
     code: `YC2025${String(numberFor(name, 1900)).padStart(4, '0')}`,
@@ -107,10 +116,8 @@ function sampleEssay(
       key: `sample/documents/${name}${file + 1}.pdf`,
       name: `${name}${file + 1}.pdf`,
     })),
-    member_uuids: Array.from({ length: authors }, (_, other) => sampleUuid('member', `${other}`)),
-    siteuser_id: siteUser.id,
-    siteuser_id__toone: siteUser,
-    member_uuid__toone: { data: { siteuser_id__toone: siteUser } },
+    member_uuids: authors.map((other) => sampleUuid('member', other)),
+    siteuser_id: siteuserId(author),
     tomany__essay_favorite__essay_uuid__aggs: { count: Math.round(views / 14) },
     tomany__glance__essay_uuid__aggs: { count: views },
     tomany__like__essay_uuid__aggs: { count: Math.round(views / 6) },
@@ -123,7 +130,7 @@ const essays = Object.entries(works).flatMap(([category, { works: ofCategory }])
 
 /** 林晓 has marked some works. */
 const marksOn = (...names: string[]): EssayMark[] =>
-  names.map((name) => ({ siteuser_id: 1001, essay_uuid: sampleUuid('essay', name) }));
+  names.map((name) => ({ siteuser_id: siteuserId('林晓'), essay_uuid: sampleUuid('essay', name) }));
 
 export const knowledgeTables = () => ({
   essayProductCategories: createTable('essay_product_category', productCategories),

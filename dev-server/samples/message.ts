@@ -1,4 +1,5 @@
 import { createTable, sampleUuid } from '@/dev-server/record-store';
+import { siteuserId } from '@/dev-server/samples/people';
 import type { UserMessage } from '@/records/message';
 
 type More = Partial<Pick<UserMessage, 'vuqhref' | 'is_read'>>;
@@ -24,7 +25,7 @@ const rows: Row[] = [
 ];
 
 const messages = rows.map(([_message_type_display, name, description, more]): UserMessage => ({
-  siteuser_id: 1001,
+  siteuser_id: siteuserId('林晓'),
   _message_type_display,
   name,
   description,

@@ -1,6 +1,7 @@
 import { groupsOf, rowOf, type Shop } from '@/dev-server/cart-groups';
 import { cancel, newOrder, pay, receive, send, type StoredOrder } from '@/dev-server/order-course';
 import { createTable, type RecordStore, sampleUuid, timeText } from '@/dev-server/record-store';
+import { siteuserId } from '@/dev-server/samples/people';
 import { lineOf, type ShipmentRule, tourForm, type Wanted } from '@/dev-server/samples/cart';
 import { orderSums } from '@/dev-server/sums';
 import type { Address } from '@/records/address';
@@ -134,7 +135,12 @@ export const orderTables = ({ addresses, shipments, ...shop }: Tables) => {
       return rowOf({ id, uuid, created: timeText(start), data: lineOf(shop.products, wanted) }, shop);
     });
     const sums = orderSums(groupsOf(items), { shipment: shipment!.data, credit: more?.credit });
-    const details = { siteuser_id: 1001, is_addressbook: true, addressbook_data: address!, ...more };
+    const details = {
+      siteuser_id: siteuserId('林晓'),
+      is_addressbook: true,
+      addressbook_data: address!,
+      ...more,
+    };
     orders[name] = lead(newOrder(items, sums, details, start), state, payment, start);
     times[name] = start;
   }

@@ -1,8 +1,9 @@
 import { createTable } from '@/dev-server/record-store';
+import { siteuserId } from '@/dev-server/samples/people';
 import type { Receipt } from '@/records/receipt';
 
 const blank: Receipt = {
-  siteuser_id: 1001,
+  siteuser_id: siteuserId('林晓'),
   type: 'unit',
   name: '',
   code: '',

@@ -1,13 +1,12 @@
 import { createTable, numberFor, type RecordStore, sampleUuid, timeText } from '@/dev-server/record-store';
-import { sampleSiteUser } from '@/dev-server/samples/member';
+import { type PersonName, siteuserId } from '@/dev-server/samples/people';
 import type { Product } from '@/records/product';
 import type { ServerRecord } from '@/records/reply';
 import type { Review, ReviewAspect } from '@/records/review';
 
 /** With what lists are narrowed by. */
-export interface StoredReview extends Review {
-  /** Null for those who are no members of the samples. */
-  siteuser_id: number | null;
+export interface StoredReview extends Omit<Review, 'siteuser_id__toone'> {
+  siteuser_id: number;
   /** The order item. */
   item_uuid: string;
   store_uuid: string;
@@ -51,7 +50,7 @@ export const reviewConfigs: Partial<
   zelcourse: { items: [], tags: named('zelreview_tag', [{ name: '讲解清楚' }, { name: '老师耐心' }]) },
 };
 
-type Row = [author: string, score: number, text: string, pictures?: string[], ...replies: string[]];
+type Row = [author: PersonName, score: number, text: string, pictures?: string[], ...replies: string[]];
 
 /** What members wrote about one product: more than a page of it. */
 const ofTheCup: Row[] = [
@@ -117,16 +116,11 @@ const sampleReply = (name: string, position: number) => ({
 function sampleReview(
   [author, score, text, pictures = [], ...replies]: Row,
   { uuid, data: { name, image, store_uuid } }: ServerRecord<Product>,
-  own?: Pick<StoredReview, 'siteuser_id' | 'item_uuid'>,
+  ownItem?: string,
 ): StoredReview {
-  const { _display_avatar, _hide_mobile_nickname } = sampleSiteUser({
-    id: 0,
-    mobile: `1390000${1000 + numberFor(text, 9000)}`,
-    nickname: author,
-  });
-  const item_uuid = own?.item_uuid ?? sampleUuid('zelorder_orderitem', `${author}/${name}`);
+  const item_uuid = sampleUuid('zelorder_orderitem', ownItem ?? `${author}/${name}`);
   return {
-    siteuser_id: own?.siteuser_id ?? null,
+    siteuser_id: siteuserId(author),
     name: text,
     score,
     score_type: scoreType(score),
@@ -135,14 +129,13 @@ function sampleReview(
     tag_uuids: reviewConfigs
       .zelprod!.tags.map((tag) => tag.uuid)
       .filter((tag) => score > 3 && !numberFor(tag + text, 3)),
-    siteuser_id__toone: { _display_avatar: author ? _display_avatar : null, _hide_mobile_nickname },
     product_uuid: uuid,
     store_uuid,
     item_uuid,
     item_uuid__toone: {
       id: 1,
       uuid: item_uuid,
-      created: daysAgo(own ? 4 : 100),
+      created: daysAgo(ownItem ? 4 : 100),
       data: { product_name: name, product_image: image },
     },
     tomany__zelreview_review__parent_uuid: replies.map(sampleReply),
@@ -169,8 +162,7 @@ export function reviewTables({ products }: { products: RecordStore<Product> }) {
     );
   const ownSamples = Object.entries(ownRows).map(([item, row]) => {
     const [product] = products.all({ data__name: item.split('/')[1] });
-    const own = { siteuser_id: 1001, item_uuid: sampleUuid('zelorder_orderitem', item) };
-    return [item, sampleReview(row, product!, own)];
+    return [item, sampleReview(row, product!, item)];
   });
   const reviews = Object.fromEntries([...ownSamples, ...samples]) as Record<string, StoredReview>;
   return { reviews: createTable('zelreview_review', reviews) };
