@@ -1,0 +1,22 @@
+import { RecordStore } from '@/dev-server/record-store';
+import { sampleTables } from '@/dev-server/tables';
+
+/** All texts in a value, at any depth, each with the field that holds it. */
+function* textsIn(value: unknown, field = ''): Generator<[field: string, text: string]> {
+  if (typeof value === 'string') yield [field, value];
+  else
+    for (const [key, inner] of Object.entries(Object(value) as object))
+      yield* textsIn(inner, Array.isArray(value) ? field : key);
+}
+
+test('whatever a sample refers to is there', () => {
+  const tables = Object.values(sampleTables()).filter((table) => table instanceof RecordStore);
+  const texts = tables.flatMap((table) => [...textsIn((table as RecordStore<object>).all())]);
+  const known = new Set(texts.filter(([field]) => field === 'uuid').map(([, uuid]) => uuid));
+  const references = texts.flatMap(([field, text]) => {
+    const uuids = /_uuids?$/.test(field) ? [text] : (text.match(/(?<=uuid=)[\w-]+/g) ?? []);
+    return uuids.filter(Boolean).map((uuid) => ({ field, uuid }));
+  });
+  expect(references.length).toBeGreaterThan(100);
+  expect(references.filter(({ uuid }) => !known.has(uuid))).toEqual([]);
+});
