@@ -140,7 +140,9 @@ export const knowledgeTables = () => ({
   essayFavorites: createTable('essay_favorite', marksOn('荷塘清趣', '心经小楷')),
   essayGlances: createTable(
     'glance',
-    marksOn(...essays.filter(({ siteuser_id }) => siteuser_id !== 1001).map(({ name }) => name)),
+    marksOn(
+      ...essays.filter(({ siteuser_id }) => siteuser_id !== siteuserId('林晓')).map(({ name }) => name),
+    ),
   ),
   essayShares: createTable('essay_share', marksOn('江南晨雾', '荷塘清趣', '松风听泉')),
 });
