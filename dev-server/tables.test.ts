@@ -1,4 +1,5 @@
 import { RecordStore } from '@/dev-server/record-store';
+import { reviewConfigs } from '@/dev-server/samples/review';
 import { sampleTables } from '@/dev-server/tables';
 
 /** All texts in a value, at any depth, each with the field that holds it. */
@@ -11,7 +12,8 @@ function* textsIn(value: unknown, field = ''): Generator<[field: string, text: s
 
 test('whatever a sample refers to is there', () => {
   const tables = Object.values(sampleTables()).filter((table) => table instanceof RecordStore);
-  const texts = tables.flatMap((table) => [...textsIn((table as RecordStore<object>).all())]);
+  const records = tables.flatMap((table) => (table as RecordStore<object>).all());
+  const texts = [...textsIn(records), ...textsIn(reviewConfigs)];
   const known = new Set(texts.filter(([field]) => field === 'uuid').map(([, uuid]) => uuid));
   const references = texts.flatMap(([field, text]) => {
     const uuids = /_uuids?$/.test(field) ? [text] : (text.match(/(?<=uuid=)[\w-]+/g) ?? []);
