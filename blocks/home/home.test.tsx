@@ -68,11 +68,12 @@ test('articles are searched for in the open tab, and a late reply brings back no
   await see('保护你的原创');
 });
 
-test('a refusal in place of the articles leaves those that are there', async () => {
+test('a search that is refused leaves no articles of the one before, and a tap tries again', async () => {
   await openHome();
   await nextReply({ of: 'web_outerchar.list', result: { status: 'error' } });
-  await type(SEARCH, '工程师');
-  await wait(300);
+  await type(SEARCH, '复盘');
+  await gone('复盘不是追责');
+  await tap('加载失败，点击重试');
   await see('复盘不是追责');
 });
 

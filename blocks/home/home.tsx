@@ -8,6 +8,7 @@ import { APP_NAME } from '@/config/build';
 import type { PageName } from '@/config/pages';
 import { defineScreen } from '@/frame/define-screen';
 import { busyGuard, loadInto } from '@/frame/guards';
+import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { NotLoaded } from '@/frame/not-loaded';
 import { NothingHere } from '@/frame/notices';
 import type { Tap } from '@/frame/types';
@@ -22,13 +23,12 @@ import type { TenantConfig } from '@/records/tenant-config';
 import { Banner } from './home-banner';
 import { ArticleCard, Shortcut } from './home-cards';
 
-interface State {
+interface State extends PagedListState<ServerRecord<Article>> {
   ready: boolean;
   config: TenantConfig | null;
   member: Contributor | null;
   activetab: ArticleGroup;
   name__icontains: string;
-  items: ServerRecord<Article>[];
   /** The slide of the banner that is in sight. */
   index: number;
 }
@@ -46,30 +46,29 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
   workflowStoreOptionsFactory: (p) => ({
     actions: {
       onCreateState: () => ({
+        ...pagedListState(16),
         ready: false,
         config: null,
         member: null,
         activetab: 'tale',
         name__icontains: '',
-        items: [],
         index: 0,
       }),
 
-      async onShow({ commit, dispatch }) {
-        const loads = ['loadItems', 'loadConfig', 'loadMember', 'getPartners', 'getTerms', 'computeShares'];
-        const [hasItems] = await Promise.all(loads.map((name) => dispatch(name)));
-        if (hasItems) commit('setState', { 'state.ready': true });
-      },
-
-      loadItems: load('items', async ({ activetab, name__icontains }) => {
-        const { objects } = await p.app.run('web_outerchar.list', {
-          limit: 16,
-          offset: 0,
+      ...pagedListActions<State>()(({ query, activetab, name__icontains }) =>
+        p.app.run('web_outerchar.list', {
+          ...query,
           out_type: activetab,
           name__icontains: name__icontains || undefined,
-        });
-        return objects;
-      }),
+        }),
+      ),
+
+      async onShow({ state, commit, dispatch }) {
+        const loads = ['reloadItems', 'loadConfig', 'loadMember', 'getPartners', 'getTerms', 'computeShares'];
+        await Promise.all(loads.map((name) => dispatch(name)));
+        if (!state.outdated) commit('setState', { 'state.ready': true });
+      },
+
       loadConfig: load('config', () => loadConfig(p)),
       loadMember: load('member', async () => (await p.app.run('siteuser_web.copute')).object ?? null),
 
@@ -130,7 +129,7 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
         value={state.name__icontains}
         placeholder={`请输入${APP_NAME}编号`}
         ground={theme.colors.brand}
-        onChange={set('name__icontains', 'loadItems')}
+        onChange={set('name__icontains', 'restart')}
         beside={
           <Press style={s.messages} accessibilityLabel={t('消息')} onClick={on('open', 'message')}>
             <Icon name="comment" size={pm(16)} color="#ffffff" />
@@ -172,18 +171,14 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
                 onClick={on('openService')}
               />
             </View>
-            <Tabs
-              look="heading"
-              tabs={tabs}
-              value={state.activetab}
-              onChange={set('activetab', 'loadItems')}
-            />
+            <Tabs look="heading" tabs={tabs} value={state.activetab} onChange={set('activetab', 'restart')} />
             <View style={s.pairs}>
               {state.items.map(({ id, data }) => (
                 <ArticleCard key={id} article={data} onClick={on('openArticle', data)} />
               ))}
             </View>
-            {!state.items.length && <NothingHere />}
+            {!state.items.length &&
+              (state.outdated ? <NotLoaded onRetry={on('restart')} /> : <NothingHere />)}
           </View>
         </Scroll>
       ) : (

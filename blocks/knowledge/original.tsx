@@ -9,29 +9,24 @@ import { Card } from '@/blocks/shared/page/cards';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
 import { refused } from '@/frame/dialogs';
-import { loadInto } from '@/frame/guards';
-import { NotLoaded } from '@/frame/not-loaded';
-import { EndOfList, NothingHere } from '@/frame/notices';
+import { pagedListActions, pagedListState, wholeList, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
+import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
 import type { ActionContext, Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon, type IconName } from '@/page-runtime/views/icon';
-import { List } from '@/page-runtime/views/list';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { Essay, EssayCategory, EssayFilters, EssayProductCategory } from '@/records/knowledge';
 import type { ServerRecord } from '@/records/reply';
 
-interface State {
-  ready: boolean;
+interface State extends PagedListState<ServerRecord<Essay>> {
   filters: EssayFilters;
   essay_products: ServerRecord<EssayProductCategory>[];
   essay_categorys: ServerRecord<EssayCategory>[];
-  /** Null until those of the latest choice have come. */
-  items: ServerRecord<Essay>[] | null;
 }
 
 /** Runs a load until it has succeeded once; who asks meanwhile waits for the same run. */
@@ -55,13 +50,13 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
       (operation: 'essay_like.toggle' | 'essay_favorite.toggle') =>
       async ({ dispatch }: ActionContext<State>, { context: { eventData: uuid } }: Tap<string>) => {
         const reply = await p.app.run(operation, { uuid });
-        if (!refused(p, reply)) await dispatch('load');
+        if (!refused(p, reply)) await dispatch('onShow');
       };
 
     return {
       actions: {
         onCreateState: () => ({
-          ready: false,
+          ...pagedListState(16),
           filters: {
             data__essayp_uuid: null,
             data__essay_category_uuid: null,
@@ -69,19 +64,16 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
           },
           essay_products: [],
           essay_categorys: [],
-          items: null,
         }),
 
-        onShow: ({ dispatch }) => dispatch('load'),
+        ...pagedListActions<State>()(async ({ filters: chosen }) => {
+          const { objects } = await p.app.run('essay_web.list', { filters: chosen });
+          return wholeList(objects);
+        }),
 
-        async load({ commit, dispatch }) {
+        async onShow({ dispatch }) {
           await Promise.all(['loadProducts', 'loadCategorys', 'loadMember'].map((name) => dispatch(name)));
-          if (await dispatch('loadItems')) commit('setState', { 'state.ready': true });
-        },
-
-        async choose({ commit, dispatch }) {
-          commit('setState', { 'state.items': null });
-          await dispatch('loadItems');
+          await dispatch('reloadItems');
         },
 
         loadProducts: once(async ({ commit }) => {
@@ -103,11 +95,6 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
         /** Asked for its effect: the server makes the record of a member who comes for the first time. */
         loadMember: () => loadMember(p, 'member_web'),
 
-        loadItems: loadInto<State>()('items', async ({ filters: chosen }) => {
-          const { objects } = await p.app.run('essay_web.list', { filters: chosen });
-          return objects;
-        }),
-
         openWork: (_, { context: { eventData: uuid } }: Tap<string>) =>
           p.app.goToPappUrl('originaldetail', { uuid }),
 
@@ -124,26 +111,27 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
     pane: { width: pm(240) },
   }),
 
-  render: ({ state, on, set, s, t }) => (
-    <View style={s.page}>
-      <Txt lines={1} style={s.title}>
-        {t('个人原创')}
-      </Txt>
-      <SearchPill
-        value={state.filters.data__name__icontains}
-        placeholder="请输入编码关键词"
-        onChange={set('filters.data__name__icontains')}
-      >
-        <SearchLabel />
-      </SearchPill>
-      {state.ready ? (
+  render: (view) => {
+    const { state, on, set, s, t } = view;
+    return (
+      <View style={s.page}>
+        <Txt lines={1} style={s.title}>
+          {t('个人原创')}
+        </Txt>
+        <SearchPill
+          value={state.filters.data__name__icontains}
+          placeholder="请输入编码关键词"
+          onChange={set('filters.data__name__icontains')}
+        >
+          <SearchLabel />
+        </SearchPill>
         <View style={s.content}>
           <CategoryColumn
             categories={state.essay_products}
             value={state.filters.data__essayp_uuid}
             width={80}
             ground="#f2f2f2"
-            onChange={set('filters.data__essayp_uuid', 'choose')}
+            onChange={set('filters.data__essayp_uuid', 'restart')}
           />
           <View style={s.pane}>
             <Tabs
@@ -151,33 +139,25 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
               tabs={state.essay_categorys.map(({ uuid, data }) => ({ id: uuid, name: data.name }))}
               value={state.filters.data__essay_category_uuid}
               color={theme.colors.brand}
-              onChange={set('filters.data__essay_category_uuid', 'choose')}
+              onChange={set('filters.data__essay_category_uuid', 'restart')}
             />
-            {state.items ? (
-              <List
-                items={state.items}
-                itemKey={({ uuid }) => uuid}
-                row={({ uuid, data }) => (
-                  <WorkCard
-                    work={data}
-                    onClick={on('openWork', uuid)}
-                    onFollow={on('follow', uuid)}
-                    onLike={on('like', uuid)}
-                  />
-                )}
-                footer={state.items.length > 0 && <EndOfList />}
-                empty={<NothingHere />}
-              />
-            ) : (
-              <NotLoaded />
-            )}
+            <PagedList
+              view={view}
+              empty="暂无内容"
+              row={({ uuid, data }) => (
+                <WorkCard
+                  work={data}
+                  onClick={on('openWork', uuid)}
+                  onFollow={on('follow', uuid)}
+                  onLike={on('like', uuid)}
+                />
+              )}
+            />
           </View>
         </View>
-      ) : (
-        <NotLoaded />
-      )}
-    </View>
-  ),
+      </View>
+    );
+  },
 });
 
 interface WorkProps {
