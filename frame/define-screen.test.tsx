@@ -64,16 +64,22 @@ PageScreens['app_kelvora-zelhelp_helpdetail'] = () =>
     render: () => <Including />,
   });
 
-/** A page that cannot be drawn. */
+/** A page whose first state cannot be made. */
+let isBroken = true;
 PageScreens['app_kelvora-preview'] = () =>
   defineScreen()({
     type: '3',
     navBar: null,
-    workflowStoreOptionsFactory: () => ({ actions: {} }),
+    workflowStoreOptionsFactory: () => ({
+      actions: {
+        onCreateState() {
+          if (isBroken) throw new Error('broken');
+          return {};
+        },
+      },
+    }),
     createStyles: () => ({}),
-    render: () => {
-      throw new Error('broken');
-    },
+    render: () => <Txt>预览</Txt>,
   });
 
 const listeners: ((state: AppStateStatus) => void)[] = [];
@@ -137,10 +143,14 @@ test('a visitor who leaves the login page is back where they came from', async (
   await see('文明');
 });
 
-test('a page that fails to draw says so', async () => {
+test('a page that fails to draw says so, and can be tried again', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   await openPage('preview');
   await see('页面出现错误，请联系开发者');
   expect(screen.getByText(/app_kelvora-preview/)).toBeOnTheScreen();
+  await see('返回');
   log.mockRestore();
+  isBroken = false;
+  await tap('点击重试');
+  await see('预览');
 });

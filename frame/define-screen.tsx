@@ -142,7 +142,9 @@ export const defineScreen =
     return function GuardedScreen(props: ScreenProps) {
       return (
         <ErrorBoundary
-          fallback={({ error }) => !props.spctx && <PageError slug={props.route.name} error={error} />}
+          fallback={({ error, reset }) =>
+            !props.spctx && <PageError slug={props.route.name} error={error} onRetry={reset} />
+          }
         >
           <Screen {...props} />
         </ErrorBoundary>

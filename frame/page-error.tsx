@@ -1,13 +1,24 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 
+import { theme } from '@/page-runtime/theme';
+import { Press } from '@/page-runtime/views/press';
 import { ComNavBar } from '@/runtime/navigation-bar';
 
-/** Stands in place of a page that failed to draw. */
-export const PageError = ({ slug, error }: { slug: string; error: Error }) => (
+interface Props {
+  slug: string;
+  error: Error;
+  onRetry: () => void;
+}
+
+/** Stands in place of a page that failed to draw. Its cause may have been a single reply. */
+export const PageError = ({ slug, error, onRetry }: Props) => (
   <>
     <ComNavBar />
     <ScrollView contentContainerStyle={styles.page}>
       <Text style={styles.title}>页面出现错误，请联系开发者</Text>
+      <Press onClick={onRetry}>
+        <Text style={styles.retry}>点击重试</Text>
+      </Press>
       <Text selectable style={styles.slug}>
         页面: {slug}
       </Text>
@@ -21,6 +32,7 @@ export const PageError = ({ slug, error }: { slug: string; error: Error }) => (
 const styles = StyleSheet.create({
   page: { paddingTop: 50, paddingHorizontal: 10 },
   title: { color: 'red', fontWeight: 'bold', fontSize: 16, lineHeight: 30 },
+  retry: { color: theme.colors.accent, fontSize: 14, lineHeight: 30 },
   slug: { fontSize: 12, lineHeight: 20, marginTop: 5 },
   stack: { backgroundColor: '#eee', padding: 10, marginTop: 5, fontSize: 10, lineHeight: 12 },
 });

@@ -45,7 +45,7 @@ export interface CouponActivity {
 }
 
 export interface OfferedActivity extends CouponActivity {
-  coupon_model_uuids__manytomany: CouponModelRecord[];
+  coupon_model_uuids__manytomany?: CouponModelRecord[] | null;
 }
 
 /** A kind of things that coupons are for. */

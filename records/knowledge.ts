@@ -58,7 +58,7 @@ export type OwnList = 'published' | 'favorite' | 'like' | 'glance' | 'share';
 
 /** A work in such a list; the record's `created` says when it came there. */
 export interface ListedWork {
-  essay_uuid__toone?: ServerRecord<Essay>;
+  essay_uuid__toone?: ServerRecord<Essay> | null;
 }
 
 declare module '@/records/operations' {

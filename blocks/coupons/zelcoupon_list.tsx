@@ -72,7 +72,7 @@ export const ScreenAppkelvorazelcouponlist = defineScreen<State>()({
         view={view}
         empty="暂无可领取的优惠券"
         row={({ uuid, data }) => {
-          const coupons = data.coupon_model_uuids__manytomany;
+          const coupons = data.coupon_model_uuids__manytomany ?? [];
           return (
             <View style={s.activity}>
               <View style={s.heading}>

@@ -1,5 +1,4 @@
 import {
-  Fragment,
   createContext,
   useCallback,
   useContext,
@@ -10,6 +9,8 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { ErrorBoundary } from '@/page-runtime/error-boundary';
+
 /** Puts a layer up or replaces it; null takes it down. */
 type Show = (id: string, layer: ReactNode) => void;
 
@@ -17,7 +18,8 @@ const Host = createContext<Show | undefined>(undefined);
 
 /**
  * A page with room above it for the layers that its views put up, however deep they stand. The layers belong to the
- * page: the next page covers them, and the app's toasts and dialogs appear over them.
+ * page: the next page covers them, and the app's toasts and dialogs appear over them. One that cannot be drawn goes
+ * alone.
  */
 export function LayerHost({ children }: { children: ReactNode }) {
   const [layers, setLayers] = useState<ReadonlyMap<string, ReactNode>>(new Map());
@@ -34,7 +36,9 @@ export function LayerHost({ children }: { children: ReactNode }) {
       <View style={styles.page}>
         {children}
         {[...layers].map(([id, layer]) => (
-          <Fragment key={id}>{layer}</Fragment>
+          <ErrorBoundary key={id} fallback={() => null}>
+            {layer}
+          </ErrorBoundary>
         ))}
       </View>
     </Host>

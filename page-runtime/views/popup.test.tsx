@@ -40,6 +40,22 @@ test('a popup covers the page however deep it stands, and asks to be closed by m
   expect(screen.getByTestId('deep')).toBeOnTheScreen();
 });
 
+test('a popup that cannot be drawn leaves the page alone', () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const Broken = () => {
+    throw new Error('broken');
+  };
+  render(
+    <LayerHost>
+      <Txt>page</Txt>
+      <Popup value>
+        <Broken />
+      </Popup>
+    </LayerHost>,
+  );
+  expect(screen.getByText('page')).toBeOnTheScreen();
+});
+
 test('an action sheet answers with the chosen option; leaving it counts as the cancel option, or -1', () => {
   const answer = jest.fn();
   const ask = (cancelButtonIndex?: number) =>
