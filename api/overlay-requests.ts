@@ -26,7 +26,7 @@ export interface ShowModalOptions {
   showCancel?: boolean;
   cancelText?: string;
   confirmText?: string;
-  /** "wechat" is the app's own dialog, anything else the system's. */
+  /** "wechat" is a dialog with looks of its own, anything else an alert. */
   styleType?: string;
   /** These three are for the app's own dialog. */
   styleTheme?: string;

@@ -22,6 +22,7 @@ function subscribe(redraw: () => void) {
   return () => hosts.delete(redraw);
 }
 
+/** Phones have alerts of their own, but those take the second tap of whoever taps twice. */
 export function showAlert(
   title: string,
   message?: string,

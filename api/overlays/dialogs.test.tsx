@@ -59,7 +59,7 @@ describe.each(['default', 'wechat'])('a "%s" dialog', (styleType) => {
   });
 });
 
-test('a system dialog closed without a button answers neither', async () => {
+test('an alert closed without a button answers neither', async () => {
   mount();
   const answer = open(() => showModal({ title: '提示' }));
   fireEvent(screen.getByRole('alert'), 'requestClose');
