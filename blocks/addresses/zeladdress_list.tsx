@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { Tick } from '@/blocks/shared/form/tick';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button, IconButton } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
@@ -15,7 +16,6 @@ import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { Address } from '@/records/address';
@@ -104,7 +104,7 @@ interface Props {
 }
 
 function AddressRow({ address: { is_default, ...address }, onClick, onDefault, onDelete, onEdit }: Props) {
-  const { pm, t } = usePage();
+  const { t } = usePage();
   const s = useStyles();
   return (
     <ListCard>
@@ -123,11 +123,7 @@ function AddressRow({ address: { is_default, ...address }, onClick, onDefault, o
       </Press>
       <View style={s.tools}>
         <Press style={[s.line, s.grow]} onClick={onDefault}>
-          <Icon
-            name={is_default ? 'circle-check' : 'circle'}
-            size={pm(16)}
-            color={is_default ? theme.colors.accent : theme.colors.quiet}
-          />
+          <Tick on={is_default} />
           <Txt style={s.quiet}>{t(is_default ? '已默认' : '设为默认')}</Txt>
         </Press>
         <IconButton icon="trash" label="删除" onClick={onDelete} />

@@ -2,6 +2,7 @@ import { View, type ViewStyle } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { Stepper } from '@/blocks/components/stepper';
+import { Tick } from '@/blocks/shared/form/tick';
 import { PromoPrice, StoreTags } from '@/blocks/shared/order/cart-items';
 import { Tag } from '@/blocks/shared/page/tag';
 import { usePage } from '@/frame/page-context';
@@ -12,8 +13,6 @@ import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { CartRow } from '@/records/cart';
-
-import { Tick } from './tick';
 
 interface Props {
   item: CartRow;

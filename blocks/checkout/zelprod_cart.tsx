@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { Tick } from '@/blocks/shared/form/tick';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Card } from '@/blocks/shared/page/cards';
 import { yuan } from '@/blocks/shared/values/money';
@@ -14,7 +15,6 @@ import { Txt } from '@/page-runtime/views/text';
 import { CartItemRow } from './cart-row';
 import { GroupPromotions, PromotionLine } from './group-promotions';
 import { RedPill, SettleBar } from './settle-bar';
-import { Tick } from './tick';
 import { cartStore, isAllSelect, type State } from './zelprod_cart.store';
 
 export const ScreenAppkelvorazelprodcart = defineScreen<State>()({

@@ -2,13 +2,15 @@ import { View } from 'react-native';
 
 import { dateformat, priceformat } from '@/api/filters';
 import { openOrderDetail } from '@/blocks/shared/order/order-records';
+import { Button } from '@/blocks/shared/page/button';
+import { InfoRow } from '@/blocks/shared/page/info-row';
 import { defineScreen } from '@/frame/define-screen';
 import { latest, wait } from '@/frame/guards';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
 import { Icon, type IconName } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Svg } from '@/page-runtime/views/svg';
 import { Txt } from '@/page-runtime/views/text';
@@ -20,10 +22,6 @@ interface State {
   related_url: string;
   refresherTriggered: boolean;
 }
-
-const RED = '#FA232F';
-/** The card ends like a torn receipt. */
-const tornEdge = `<svg viewBox="0 0 280 6" preserveAspectRatio="none"><path fill="#fff" d="M0 0h280${'l-5 6l-5-6'.repeat(28)}z"/></svg>`;
 
 interface Status {
   icon: IconName;
@@ -42,8 +40,8 @@ export const ScreenAppkelvorazelorderafterpay = defineScreen<State>()({
   navBar: {
     title: '支付结果',
     theme: 'dark',
-    headerBackgroundColor: RED,
-    statusBarBackgroundColor: RED,
+    headerBackgroundColor: theme.colors.accent,
+    statusBarBackgroundColor: theme.colors.accent,
   },
   needs: ['order'],
 
@@ -111,126 +109,130 @@ export const ScreenAppkelvorazelorderafterpay = defineScreen<State>()({
   },
 
   createStyles: (pm) => ({
-    header: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: pm(15),
-      height: pm(114),
-      paddingHorizontal: pm(20),
-      backgroundColor: RED,
-    },
-    title: { fontSize: pm(18), fontWeight: 'bold', color: '#ffffff' },
-    hint: { fontSize: pm(12), color: '#ffffff' },
-    band: { height: pm(30), alignItems: 'center', backgroundColor: RED },
-    slot: { width: pm(300), height: pm(10), borderRadius: pm(5), backgroundColor: '#c3141f' },
-    card: {
-      width: pm(280),
-      alignSelf: 'center',
-      marginTop: -pm(25),
-      paddingHorizontal: pm(15),
-      paddingBottom: pm(10),
-      backgroundColor: theme.colors.card,
-    },
-    shade: {
-      position: 'absolute',
-      top: 0,
-      left: 0,
-      right: 0,
-      height: pm(10),
-      ...gradient('135deg', '#E62234', '#ffffff00'),
-    },
-    amount: {
-      flexDirection: 'row',
-      alignItems: 'baseline',
-      justifyContent: 'center',
-      paddingTop: pm(30),
-      paddingBottom: pm(20),
-      marginBottom: pm(10),
-      borderBottomWidth: 1,
-      borderBottomColor: theme.colors.hairline,
-    },
-    sum: { fontSize: pm(20), fontWeight: 'bold' },
-    row: { flexDirection: 'row', paddingVertical: pm(8) },
-    label: { fontSize: pm(12), color: theme.colors.quiet },
-    value: { flex: 1, fontSize: pm(12), textAlign: 'right' },
-    edge: { width: pm(280), height: pm(6), alignSelf: 'center' },
+    page: { flex: 1 },
     buttons: { flexDirection: 'row', justifyContent: 'center', gap: pm(15), marginTop: pm(34) },
-    button: {
-      width: pm(120),
-      height: pm(35),
-      borderRadius: pm(18),
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: theme.colors.card,
-    },
-    mainButton: { backgroundColor: RED },
-    buttonText: { fontSize: pm(13), color: RED },
-    mainButtonText: { fontWeight: 'bold', color: '#ffffff' },
     note: { marginTop: pm(15), textAlign: 'center', fontSize: pm(11), color: theme.colors.quiet },
   }),
 
-  render: ({ state: { order, related_url, refresherTriggered }, on, s, t, pm }) => {
-    const row = (label: string, value: string) => (
-      <View style={s.row}>
-        <Txt style={s.label}>{t(label)}</Txt>
-        <Txt lines={1} style={s.value}>
-          {value}
-        </Txt>
-      </View>
-    );
-
-    const button = (label: string, onClick: Handler, isMain = false) => (
-      <Press style={[s.button, isMain && s.mainButton]} onClick={onClick}>
-        <Txt style={[s.buttonText, isMain && s.mainButtonText]}>{t(label)}</Txt>
-      </Press>
-    );
-
-    const result = ({ created, data }: OrderRecord) => {
-      const { icon, title, hint } = statusOf(data);
-      const hasGroup = data.state === 'tosend' && data.type === 'groupon' && related_url;
-      const isOver = data.state !== 'topay' && data.state !== 'tosend';
-      return (
-        <>
-          <View style={s.header}>
-            <Icon name={icon} size={pm(46)} color="#ffffff" />
-            <View style={{ gap: pm(6), flexShrink: 1 }}>
-              <Txt lines={1} style={s.title}>
-                {t(title)}
-              </Txt>
-              <Txt lines={1} style={s.hint}>
-                {t(hint)}
-              </Txt>
-            </View>
-          </View>
-          <View style={s.band}>
-            <View style={s.slot} />
-          </View>
-          <View style={s.card}>
-            <View style={s.shade} />
-            <View style={s.amount}>
-              <Txt>{t('￥')}</Txt>
-              <Txt style={s.sum}>{priceformat(data.price, 'int')}</Txt>
-            </View>
-            {row('订单编号：', t(data.order_id))}
-            {row('商品名称：', t(data.product_name))}
-            {row('下单时间：', dateformat(created, 'datetime'))}
-          </View>
-          <Svg xml={tornEdge} style={s.edge} />
-          <View style={s.buttons}>
-            {button('查看订单', on('goOrderDetail'), true)}
-            {hasGroup && button('拼团详情', on('viewLink'))}
-            {isOver && button('去首页', on('clickIndex'))}
-          </View>
-          {data.state === 'topay' && <Txt style={s.note}>{t('如果已支付请等待页面自动更新')}</Txt>}
-        </>
-      );
-    };
-
+  render: ({ state: { order, related_url, refresherTriggered }, on, s, t }) => {
+    const { state, type } = order.data;
     return (
-      <Scroll showScrollbar style={{ flex: 1 }} refreshing={refresherTriggered} onRefresh={on('refresh')}>
-        {result(order)}
+      <Scroll showScrollbar style={s.page} refreshing={refresherTriggered} onRefresh={on('refresh')}>
+        <Headline {...statusOf(order.data)} />
+        <ReceiptCard order={order} />
+        <View style={s.buttons}>
+          <Button {...BUTTON} color={theme.colors.accent} onClick={on('goOrderDetail')}>
+            查看订单
+          </Button>
+          {state === 'tosend' && type === 'groupon' && related_url !== '' && (
+            <Button {...BUTTON} look="white" onClick={on('viewLink')}>
+              拼团详情
+            </Button>
+          )}
+          {state !== 'topay' && state !== 'tosend' && (
+            <Button {...BUTTON} look="white" onClick={on('clickIndex')}>
+              去首页
+            </Button>
+          )}
+        </View>
+        {state === 'topay' && <Txt style={s.note}>{t('如果已支付请等待页面自动更新')}</Txt>}
       </Scroll>
     );
   },
 });
+
+const BUTTON = { width: 120, height: 35 };
+
+function Headline({ icon, title, hint }: Status) {
+  const { pm, t } = usePage();
+  const s = useStyles();
+  return (
+    <>
+      <View style={s.header}>
+        <Icon name={icon} size={pm(46)} color="#ffffff" />
+        <View style={s.words}>
+          <Txt lines={1} style={s.title}>
+            {t(title)}
+          </Txt>
+          <Txt lines={1} style={s.hint}>
+            {t(hint)}
+          </Txt>
+        </View>
+      </View>
+      <View style={s.band}>
+        <View style={s.slot} />
+      </View>
+    </>
+  );
+}
+
+/** Comes out of the slot above it, and ends in a torn edge. */
+function ReceiptCard({ order: { created, data } }: { order: OrderRecord }) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <>
+      <View style={s.card}>
+        <View style={s.shade} />
+        <View style={s.amount}>
+          <Txt>{t('￥')}</Txt>
+          <Txt style={s.sum}>{priceformat(data.price, 'int')}</Txt>
+        </View>
+        <InfoRow label="订单编号：">{data.order_id}</InfoRow>
+        <InfoRow label="商品名称：" lines={1}>
+          {data.product_name}
+        </InfoRow>
+        <InfoRow label="下单时间：">{dateformat(created, 'datetime')}</InfoRow>
+      </View>
+      <Svg xml={tornEdge} style={s.edge} />
+    </>
+  );
+}
+
+const tornEdge = `<svg viewBox="0 0 280 6" preserveAspectRatio="none"><path fill="#fff" d="M0 0h280${'l-5 6l-5-6'.repeat(28)}z"/></svg>`;
+
+const useStyles = partStyles((pm) => ({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: pm(15),
+    height: pm(114),
+    paddingHorizontal: pm(20),
+    backgroundColor: theme.colors.accent,
+  },
+  words: { flexShrink: 1, gap: pm(6) },
+  title: { fontSize: pm(18), fontWeight: 'bold', color: '#ffffff' },
+  hint: { fontSize: pm(12), color: '#ffffff' },
+  band: { height: pm(30), alignItems: 'center', backgroundColor: theme.colors.accent },
+  slot: { width: pm(300), height: pm(10), borderRadius: pm(5), backgroundColor: '#c3141f' },
+
+  card: {
+    width: pm(280),
+    alignSelf: 'center',
+    gap: pm(16),
+    marginTop: -pm(25),
+    paddingHorizontal: pm(15),
+    paddingBottom: pm(18),
+    backgroundColor: theme.colors.card,
+  },
+  shade: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: pm(10),
+    ...gradient('135deg', '#E62234', '#ffffff00'),
+  },
+  amount: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'center',
+    paddingTop: pm(30),
+    paddingBottom: pm(20),
+    borderBottomWidth: 1,
+    borderBottomColor: theme.colors.hairline,
+  },
+  sum: { fontSize: pm(20), fontWeight: 'bold' },
+  edge: { width: pm(280), height: pm(6), alignSelf: 'center' },
+}));

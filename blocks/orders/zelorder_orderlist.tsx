@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { dateformat, qiniu } from '@/api/filters';
 import { DateRow } from '@/blocks/components/date-row';
 import { OrderCardFrame } from '@/blocks/shared/list/state-list';
 import { Tabs } from '@/blocks/shared/list/tabs';
@@ -9,9 +9,12 @@ import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
 import { forMembers } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
+import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Scroll } from '@/page-runtime/views/scroll';
@@ -84,85 +87,11 @@ export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
       backgroundColor: BAND,
     },
     label: { fontSize: pm(11), color: '#666666' },
-    day: {
-      width: pm(78),
-      minHeight: pm(24),
-      borderRadius: pm(5),
-      backgroundColor: '#ffffffcc',
-    },
-    dayText: { textAlign: 'center', fontSize: pm(10), color: theme.colors.quiet },
     reset: { marginLeft: 'auto', padding: pm(5) },
-
-    goods: { flexDirection: 'row', alignItems: 'center', gap: pm(10) },
-    picture: { width: pm(60), height: pm(60), borderRadius: pm(5) },
-    name: { flexShrink: 1, width: pm(140), fontSize: pm(12), lineHeight: pm(17) },
-    strip: { width: pm(280), height: pm(60) },
-    cell: { width: pm(65) },
-    sums: {
-      minWidth: pm(70),
-      marginLeft: 'auto',
-      alignItems: 'flex-end',
-      justifyContent: 'center',
-      gap: pm(4),
-    },
-    overStrip: { position: 'absolute', right: 0, top: 0, bottom: 0, backgroundColor: '#ffffffe5' },
-    price: { fontSize: pm(12), fontWeight: 'bold' },
-    count: { fontSize: pm(10), color: theme.colors.quiet },
   }),
 
   render: (view) => {
     const { state, on, set, s, t } = view;
-
-    const row = (order: OrderRecord) => {
-      const { data } = order;
-      const items = data.tomany__zelorder_orderitem__order_uuid ?? [];
-      const isStrip = items.length > 1;
-      return (
-        <OrderCardFrame
-          title={`订单编号 ${data.order_id}`}
-          state={data._state_display}
-          ended={data.state === 'success' || data.state === 'cancel'}
-          note={`${t(data._type_display)} ${filters.dateformat(order.created, 'datetime')}`}
-          onClick={on('clickItem', order)}
-        >
-          <View style={s.goods}>
-            {isStrip ? (
-              <Scroll horizontal bounces style={s.strip}>
-                {items.map((item) => (
-                  <View key={item.id} style={s.cell}>
-                    <Picture source={filters.qiniu(item.data.product_image, 'e,200,200')} style={s.picture} />
-                  </View>
-                ))}
-              </Scroll>
-            ) : (
-              <>
-                <Picture source={filters.qiniu(data.product_image, 'e,200,200')} style={s.picture} />
-                <Txt lines={2} style={s.name}>
-                  {t(data.product_name)}
-                </Txt>
-              </>
-            )}
-            <View style={[s.sums, isStrip && s.overStrip]}>
-              <Txt style={s.price}>{yuan(data.price)}</Txt>
-              <Txt style={s.count}>{`共${data.product_quantitys}件`}</Txt>
-            </View>
-          </View>
-        </OrderCardFrame>
-      );
-    };
-
-    const day = (time: string, placeholder: string, action: 'chooseStartTime' | 'chooseEndTime') => (
-      <DateRow
-        value={time.slice(0, 10)}
-        placeholder={t(placeholder)}
-        start="1970-01-01"
-        end="2030-01-01"
-        containerStyle={s.day}
-        valueInputStyle={s.dayText}
-        onChange={on(action)}
-      />
-    );
-
     return (
       <>
         <Tabs
@@ -175,15 +104,101 @@ export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
         />
         <View style={s.days}>
           <Txt style={s.label}>{t('时间筛选')}</Txt>
-          {day(state.start_time, '选择开始时间', 'chooseStartTime')}
+          <DayField value={state.start_time} placeholder="选择开始时间" onChange={on('chooseStartTime')} />
           <Txt style={s.label}>{t('至')}</Txt>
-          {day(state.end_time, '选择结束时间', 'chooseEndTime')}
+          <DayField value={state.end_time} placeholder="选择结束时间" onChange={on('chooseEndTime')} />
           <Press style={s.reset} onClick={on('reset')}>
             <Txt style={s.label}>{t('重置')}</Txt>
           </Press>
         </View>
-        <PagedList view={view} row={row} />
+        <PagedList
+          view={view}
+          row={(order: OrderRecord) => <OrderRow order={order} onClick={on('clickItem', order)} />}
+        />
       </>
     );
   },
 });
+
+interface DayProps {
+  /** The time that bounds the list. */
+  value: string;
+  placeholder: string;
+  onChange: (day: string) => void;
+}
+
+function DayField({ value, placeholder, onChange }: DayProps) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <DateRow
+      value={value.slice(0, 10)}
+      placeholder={t(placeholder)}
+      start="1970-01-01"
+      end="2030-01-01"
+      containerStyle={s.day}
+      valueInputStyle={s.dayText}
+      onChange={onChange}
+    />
+  );
+}
+
+function OrderRow({ order: { created, data }, onClick }: { order: OrderRecord; onClick: Handler }) {
+  const { t } = usePage();
+  const s = useStyles();
+  const items = data.tomany__zelorder_orderitem__order_uuid ?? [];
+  const isStrip = items.length > 1;
+  return (
+    <OrderCardFrame
+      title={`订单编号 ${data.order_id}`}
+      state={data._state_display}
+      ended={data.state === 'success' || data.state === 'cancel'}
+      note={`${t(data._type_display)} ${dateformat(created, 'datetime')}`}
+      onClick={onClick}
+    >
+      <View style={s.goods}>
+        {isStrip ? (
+          <Scroll horizontal bounces style={s.strip}>
+            {items.map((item) => (
+              <View key={item.id} style={s.cell}>
+                <Picture source={qiniu(item.data.product_image, 'e,200,200')} style={s.picture} />
+              </View>
+            ))}
+          </Scroll>
+        ) : (
+          <>
+            <Picture source={qiniu(data.product_image, 'e,200,200')} style={s.picture} />
+            <Txt lines={2} style={s.name}>
+              {t(data.product_name)}
+            </Txt>
+          </>
+        )}
+        <View style={[s.sums, isStrip && s.overStrip]}>
+          <Txt style={s.price}>{yuan(data.price)}</Txt>
+          <Txt style={s.count}>{`共${data.product_quantitys}件`}</Txt>
+        </View>
+      </View>
+    </OrderCardFrame>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  day: { width: pm(78), minHeight: pm(24), borderRadius: pm(5), backgroundColor: '#ffffffcc' },
+  dayText: { textAlign: 'center', fontSize: pm(10), color: theme.colors.quiet },
+
+  goods: { flexDirection: 'row', alignItems: 'center', gap: pm(10) },
+  picture: { width: pm(60), height: pm(60), borderRadius: pm(5) },
+  name: { flexShrink: 1, width: pm(140), fontSize: pm(12), lineHeight: pm(17) },
+  strip: { width: pm(280), height: pm(60) },
+  cell: { width: pm(65) },
+  sums: {
+    minWidth: pm(70),
+    marginLeft: 'auto',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    gap: pm(4),
+  },
+  overStrip: { position: 'absolute', right: 0, top: 0, bottom: 0, backgroundColor: '#ffffffe5' },
+  price: { fontSize: pm(12), fontWeight: 'bold' },
+  count: { fontSize: pm(10), color: theme.colors.quiet },
+}));

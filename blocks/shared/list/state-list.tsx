@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
-import { Card } from '@/blocks/shared/page/cards';
+import { Button } from '@/blocks/shared/page/button';
+import { ListCard } from '@/blocks/shared/page/cards';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
-import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 
 interface FrameProps {
@@ -21,50 +22,44 @@ interface FrameProps {
 
 /** A row of a list of orders, or of what belongs to them; the whole of it is tapped. */
 export function OrderCardFrame({ title, state, ended, note, onClick, children }: FrameProps) {
-  const { pm, t } = usePage();
-  const card: ViewStyle = {
-    width: pm(300),
-    height: pm(146),
-    padding: pm(10),
-    justifyContent: 'space-between',
-  };
-  const tag: ViewStyle = {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <ListCard style={s.card} onClick={onClick}>
+      <View style={s.line}>
+        <Txt lines={1} style={s.title}>
+          {t(title)}
+        </Txt>
+        <Txt style={ended ? s.ended : s.state}>{t(state)}</Txt>
+      </View>
+      {children}
+      <View style={s.line}>
+        <Txt lines={1} style={s.note}>
+          {t(note)}
+        </Txt>
+        <Button look="outlined" height={23}>
+          查看详情
+        </Button>
+      </View>
+    </ListCard>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  card: { height: pm(146), justifyContent: 'space-between' },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1, fontSize: pm(11), lineHeight: pm(14), color: '#666666' },
+  state: {
     paddingHorizontal: pm(7),
     paddingVertical: pm(2),
     borderRadius: pm(8),
     borderTopRightRadius: 0,
+    overflow: 'hidden',
+    fontSize: pm(10),
+    lineHeight: pm(14),
+    color: '#ffffff',
     backgroundColor: theme.colors.accent,
-  };
-  const pill: ViewStyle = { paddingHorizontal: pm(10), paddingVertical: pm(4), borderRadius: pm(12) };
-  const small: TextStyle = { fontSize: pm(10), lineHeight: pm(14) };
-  return (
-    <Press style={{ height: pm(156), paddingTop: pm(10), alignItems: 'center' }} onClick={onClick}>
-      <Card style={card}>
-        <View style={styles.line}>
-          <Txt lines={1} style={[styles.grow, { fontSize: pm(11), lineHeight: pm(14), color: '#666666' }]}>
-            {title}
-          </Txt>
-          <View style={!ended && tag}>
-            <Txt style={[small, { color: ended ? theme.colors.quiet : '#ffffff' }]}>{t(state)}</Txt>
-          </View>
-        </View>
-        {children}
-        <View style={styles.line}>
-          <Txt lines={1} style={[styles.grow, styles.quiet, small]}>
-            {note}
-          </Txt>
-          <View style={[styles.pill, pill]}>
-            <Txt style={small}>{t('查看详情')}</Txt>
-          </View>
-        </View>
-      </Card>
-    </Press>
-  );
-}
-
-const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center' },
-  grow: { flex: 1 },
-  quiet: { color: theme.colors.quiet },
-  pill: { borderWidth: 1, borderColor: '#dddddd' },
-});
+  },
+  ended: { fontSize: pm(10), lineHeight: pm(14), color: theme.colors.quiet },
+  note: { flex: 1, fontSize: pm(10), lineHeight: pm(14), color: theme.colors.quiet },
+}));

@@ -1,18 +1,19 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { dateformat } from '@/api/filters';
 import { Countdown } from '@/blocks/components/countdown';
 import { FormView } from '@/blocks/components/form-view';
-import { Card } from '@/blocks/shared/page/cards';
+import { ListCard } from '@/blocks/shared/page/cards';
+import { CopyButton } from '@/blocks/shared/page/copy-button';
+import { InfoRow } from '@/blocks/shared/page/info-row';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { yuan } from '@/blocks/shared/values/money';
 import { isSet } from '@/blocks/shared/values/server-time';
-import { toast } from '@/frame/dialogs';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
-import { Icon, type IconName } from '@/page-runtime/views/icon';
+import { Icon } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { Order, OrderRecord, Parcel } from '@/records/order';
@@ -20,26 +21,24 @@ import type { Order, OrderRecord, Parcel } from '@/records/order';
 /** The cards of an order's page. */
 
 export function PaymentDeadline({ date }: { date: string }) {
-  const { pm, t } = usePage();
-  const number: TextStyle = { minWidth: pm(20), lineHeight: pm(20) };
-  const unit: TextStyle = { width: pm(20), lineHeight: pm(20), textAlign: 'center' };
-  const text: TextStyle = { fontSize: pm(11) };
+  const { t } = usePage();
+  const s = useStyles();
   return (
-    <View style={[styles.line, styles.centered, { height: pm(20), gap: pm(3) }]}>
-      <Txt style={text}>{t('还剩')}</Txt>
+    <View style={s.deadline}>
+      <Txt style={s.deadlineText}>{t('还剩')}</Txt>
       <Countdown
         date={date}
-        containerStyle={{ gap: 0 }}
-        dayStyle={number}
-        hourStyle={number}
-        minuteStyle={number}
-        secondStyle={number}
-        daySurfixStyle={unit}
-        hourSurfixStyle={unit}
-        minuteSurfixStyle={unit}
-        secondSurfixStyle={unit}
+        containerStyle={s.noGap}
+        dayStyle={s.count}
+        hourStyle={s.count}
+        minuteStyle={s.count}
+        secondStyle={s.count}
+        daySurfixStyle={s.unit}
+        hourSurfixStyle={s.unit}
+        minuteSurfixStyle={s.unit}
+        secondSurfixStyle={s.unit}
       />
-      <Txt style={text}>{t('订单自动取消')}</Txt>
+      <Txt style={s.deadlineText}>{t('订单自动取消')}</Txt>
     </View>
   );
 }
@@ -48,6 +47,7 @@ type Receiver = NonNullable<Order['addressbook_data']>['data'];
 
 export function AddressCard({ address: { name, mobile, address, detail } }: { address: Receiver }) {
   const { pm, t } = usePage();
+  const s = useStyles();
   const lines = [
     labelled('收货人：', name),
     labelled('手机号：', mobile),
@@ -55,20 +55,20 @@ export function AddressCard({ address: { name, mobile, address, detail } }: { ad
     labelled('详细地址：', detail),
   ];
   return (
-    <PaddedCard>
-      <View style={[styles.line, { gap: pm(6) }]}>
+    <ListCard>
+      <View style={s.line}>
         <Icon name="location" size={pm(14)} color={theme.colors.accent} />
-        <Txt lines={1} style={{ flexShrink: 1, fontSize: pm(13), fontWeight: 'bold' }}>
+        <Txt lines={1} style={s.name}>
           {t(name)}
         </Txt>
-        <Txt style={{ fontSize: pm(11), color: theme.colors.quiet }}>{mobile}</Txt>
-        <CopyPill text={lines.join('\n')} done="收货地址复制成功" />
+        <Txt style={[s.quiet, s.grow]}>{mobile}</Txt>
+        <CopyButton text={lines.join('\n')} done="收货地址复制成功" />
       </View>
-      <Txt style={{ fontSize: pm(11), lineHeight: pm(16), color: '#666666' }}>
+      <Txt style={s.address}>
         {address}
         {detail}
       </Txt>
-    </PaddedCard>
+    </ListCard>
   );
 }
 
@@ -81,18 +81,18 @@ interface ParcelProps {
 
 export function ParcelCard({ parcel, showAll, onToggle }: ParcelProps) {
   const { pm, t } = usePage();
+  const s = useStyles();
   const { express_uuid__toone: courier, express_code, express_no, trace_data } = parcel;
   const trace = trace_data?.trace ?? [];
   const shown = showAll ? trace : trace.slice(0, 1);
-  const quiet: TextStyle = { fontSize: pm(11), color: theme.colors.quiet };
   return (
-    <PaddedCard>
-      <View style={[styles.line, styles.ruled, { gap: pm(6), paddingBottom: pm(10) }]}>
+    <ListCard>
+      <View style={[s.line, s.courier]}>
         <Icon name="send" size={pm(16)} color={theme.colors.accent} />
-        <Txt lines={1} style={{ flexShrink: 1, fontSize: pm(12), fontWeight: 'bold' }}>
+        <Txt lines={1} style={[s.bold, s.grow]}>
           {`${courier?.data.name ?? ''} ${express_no}`}
         </Txt>
-        <CopyPill text={`${express_code}${express_no}`} done="快递单号复制成功" />
+        <CopyButton text={`${express_code}${express_no}`} done="快递单号复制成功" />
       </View>
       <View>
         {shown.map((step, index) => (
@@ -102,24 +102,21 @@ export function ParcelCard({ parcel, showAll, onToggle }: ParcelProps) {
             newest={index === 0}
             last={index === shown.length - 1}
           >
-            {t(step.AcceptStation)}
+            {step.AcceptStation}
           </TraceStep>
         ))}
       </View>
       {trace.length ? (
-        <Press
-          style={[styles.line, styles.centered, { gap: pm(4), paddingVertical: pm(2) }]}
-          onClick={onToggle}
-        >
-          <Txt style={quiet}>{t(showAll ? '收起' : '展开全部')}</Txt>
-          <View style={showAll && styles.upsideDown}>
-            <Icon name="chevron-down" size={pm(10)} color="rgb(153, 153, 153)" />
+        <Press style={s.toggle} onClick={onToggle}>
+          <Txt style={s.quiet}>{t(showAll ? '收起' : '展开全部')}</Txt>
+          <View style={showAll && s.upsideDown}>
+            <Icon name="chevron-down" size={pm(10)} color={theme.colors.quiet} />
           </View>
         </Press>
       ) : (
-        <Txt style={[quiet, { textAlign: 'center', paddingVertical: pm(10) }]}>{t('暂无物流轨迹')}</Txt>
+        <Txt style={[s.quiet, s.none]}>{t('暂无物流轨迹')}</Txt>
       )}
-    </PaddedCard>
+    </ListCard>
   );
 }
 
@@ -131,219 +128,195 @@ interface StepProps {
 }
 
 function TraceStep({ time, newest, last, children }: StepProps) {
-  const { pm } = usePage();
-  const color = newest ? '#444444' : theme.colors.quiet;
-  const dot: ViewStyle = {
-    left: pm(3),
-    top: pm(3),
-    width: pm(9),
-    height: pm(9),
-    borderRadius: pm(5),
-    backgroundColor: newest ? theme.colors.accent : '#dddddd',
-  };
-  const line: ViewStyle = { left: pm(7), top: pm(8), bottom: -pm(8), width: pm(1) };
+  const { t } = usePage();
+  const s = useStyles();
   return (
-    <View style={{ paddingLeft: pm(22), paddingBottom: pm(10) }}>
-      {!last && <View style={[styles.thread, line]} />}
-      <View style={[styles.dot, dot]} />
-      <Txt style={{ fontSize: pm(10), lineHeight: pm(15), color }}>{time}</Txt>
-      <Txt style={{ fontSize: pm(11), lineHeight: pm(16), minHeight: pm(32), color }}>{children}</Txt>
+    <View style={s.step}>
+      {!last && <View style={s.thread} />}
+      <View style={[s.dot, newest && s.newestDot]} />
+      <Txt style={[s.time, newest && s.newest]}>{time}</Txt>
+      <Txt style={[s.event, newest && s.newest]}>{t(children)}</Txt>
     </View>
   );
 }
 
 export function DeliveryTimeCard({ order }: { order: Order }) {
-  const { pm, t } = usePage();
+  const { t } = usePage();
+  const s = useStyles();
   return (
-    <PaddedCard>
-      <Txt style={{ fontSize: pm(12), fontWeight: 'bold' }}>{t('配送时间段')}</Txt>
-      <View style={[styles.line, { gap: pm(8) }]}>
-        <Value>{dateformat(order.delivery_start_datetime, 'datetime')}</Value>
-        <Txt style={{ fontSize: pm(12), color: theme.colors.quiet }}>{t('至')}</Txt>
-        <Value>{dateformat(order.delivery_end_datetime, 'datetime')}</Value>
+    <ListCard title="配送时间段">
+      <View style={s.line}>
+        <Txt style={s.text}>{dateformat(order.delivery_start_datetime, 'datetime')}</Txt>
+        <Txt style={s.quiet}>{t('至')}</Txt>
+        <Txt style={s.text}>{dateformat(order.delivery_end_datetime, 'datetime')}</Txt>
       </View>
-    </PaddedCard>
+    </ListCard>
   );
 }
 
 export function ServiceCard({ order }: { order: Order }) {
-  const { t } = usePage();
   const { store_staff_uuid__toone: staff, service_date, booking_item_uuid__toone: slot } = order;
   return (
-    <PaddedCard>
-      {staff && <Row label="服务人员">{t(staff.data.name)}</Row>}
-      {isSet(service_date) && <Row label="服务时间">{dateformat(service_date, 'datetimeseconds')}</Row>}
-      {slot && <Row label="服务档期">{t(slot.data.name)}</Row>}
-    </PaddedCard>
+    <ListCard>
+      {staff && <InfoRow label="服务人员">{staff.data.name}</InfoRow>}
+      {isSet(service_date) && (
+        <InfoRow label="服务时间">{dateformat(service_date, 'datetimeseconds')}</InfoRow>
+      )}
+      {slot && <InfoRow label="服务档期">{slot.data.name}</InfoRow>}
+    </ListCard>
   );
 }
 
 /** What the member filled in at the checkout. */
 export function FormCard({ order }: { order: Order }) {
-  const { pm } = usePage();
+  const s = useStyles();
   return (
-    <PaddedCard>
+    <ListCard>
       <FormView
         form={order.order_form}
         formData={order.order_formdata}
         placeholder="无"
-        containerStyle={{ paddingVertical: pm(2.5) }}
-        labelStyle={{ minWidth: pm(60) }}
-        labelTextStyle={{ color: theme.colors.quiet }}
-        valueStyle={{ maxWidth: pm(220), marginLeft: 'auto', alignItems: 'flex-end' }}
+        containerStyle={s.answer}
+        labelStyle={s.question}
+        labelTextStyle={s.questionText}
+        valueStyle={s.answerValue}
       />
-    </PaddedCard>
+    </ListCard>
   );
 }
 
 export function SumsCard({ order }: { order: Order }) {
-  const { pm } = usePage();
-  const total: TextStyle = { fontSize: pm(13), fontWeight: 'bold', color: theme.colors.accent };
+  const s = useStyles();
   return (
-    <PaddedCard>
-      <Row label="商品总价" strong>
+    <ListCard>
+      <InfoRow strong label="商品总价">
         {yuan(order.product_price)}
-      </Row>
-      <Row label="运费">{`+ ${yuan(order.shipment_price)}`}</Row>
-      <Row label="促销优惠">{`- ${yuan(order.promotion_price)}`}</Row>
-      <Row label="卡券优惠">{`- ${yuan(order.coupon_price)}`}</Row>
+      </InfoRow>
+      <InfoRow label="运费">{`+ ${yuan(order.shipment_price)}`}</InfoRow>
+      <InfoRow label="促销优惠">{`- ${yuan(order.promotion_price)}`}</InfoRow>
+      <InfoRow label="卡券优惠">{`- ${yuan(order.coupon_price)}`}</InfoRow>
       {Boolean(order.credit) && (
         <>
-          <Row label="积分抵扣">{`- ${yuan(order.credit_price)}`}</Row>
-          <Row label="使用积分">{String(order.credit)}</Row>
+          <InfoRow label="积分抵扣">{`- ${yuan(order.credit_price)}`}</InfoRow>
+          <InfoRow label="使用积分">{order.credit}</InfoRow>
         </>
       )}
-      <Row label="应付总额" style={total}>
+      <InfoRow label="应付总额" style={s.total}>
         {yuan(order.price)}
-      </Row>
-    </PaddedCard>
+      </InfoRow>
+    </ListCard>
   );
 }
 
 /** `payName` is how it was paid. */
 export function InfoCard({ order, payName }: { order: OrderRecord; payName?: string }) {
-  const { p, pm, t } = usePage();
+  const { p } = usePage();
   const { uuid, created, data } = order;
   const unpaid = data.state === 'topay';
   const hasReceipt = data.is_receipt && ['tosend', 'send', 'success'].includes(data.state);
   const time = (label: string, date: string, when = true) =>
-    when && isSet(date) && <Row label={label}>{dateformat(date, 'datetimeseconds')}</Row>;
+    when && isSet(date) && <InfoRow label={label}>{dateformat(date, 'datetimeseconds')}</InfoRow>;
   return (
-    <PaddedCard>
-      <Row label="订单编号" end={<CopyPill text={data.order_id} done="订单号复制成功" />}>
+    <ListCard>
+      <InfoRow label="订单编号" end={<CopyButton text={data.order_id} done="订单号复制成功" />}>
         {data.order_id}
-      </Row>
-      <Row label="订单类型">{t(data._type_display)}</Row>
-      <Row label="支付方式">{t(payName ?? '')}</Row>
-      <Row label="订单留言">{t(data.message || '无')}</Row>
+      </InfoRow>
+      <InfoRow label="订单类型">{data._type_display}</InfoRow>
+      <InfoRow label="支付方式">{payName}</InfoRow>
+      <InfoRow label="订单留言">{data.message || '无'}</InfoRow>
       {hasReceipt && (
-        <Press onClick={() => p.app.goToPappUrl('zelpiao_itemlist', { order_uuid: uuid })}>
-          <Row label="发票信息" end={<Icon name="chevron-right" size={pm(12)} color={theme.colors.quiet} />}>
-            {t('查看发票')}
-          </Row>
-        </Press>
+        <InfoRow label="发票信息" onClick={() => p.app.goToPappUrl('zelpiao_itemlist', { order_uuid: uuid })}>
+          查看发票
+        </InfoRow>
       )}
       {time('下单时间', created)}
       {time('支付超时时间', data.pay_end_date, unpaid)}
       {time('支付时间', data.pay_date, !unpaid)}
       {time('自动确认时间', data.success_end_date, data.state === 'send')}
       {time('售后截止时间', data.refund_end_date)}
-    </PaddedCard>
+    </ListCard>
   );
 }
 
 export function HistoryCard({ entries }: { entries: Order['tomany__zelorder_action__order_uuid'] }) {
-  const { pm, t } = usePage();
+  const { t } = usePage();
+  const s = useStyles();
   if (!entries?.length) return null;
-  const quiet: TextStyle = { fontSize: pm(11), lineHeight: pm(16), color: theme.colors.quiet };
   return (
-    <PaddedCard>
-      <CardTitle icon="document">{t('订单日志')}</CardTitle>
+    <ListCard title="订单日志" icon="document">
       {entries.map(({ id, created, data }) => (
-        <View key={id} style={[styles.ruled, { paddingBottom: pm(8) }]}>
-          <Txt style={quiet}>{dateformat(created, 'datetime')}</Txt>
-          <Txt lines={3} style={quiet}>
+        <View key={id} style={s.entry}>
+          <Txt style={s.quiet}>{dateformat(created, 'datetime')}</Txt>
+          <Txt lines={3} style={s.quiet}>
             {t(data.remark)}
           </Txt>
         </View>
       ))}
-    </PaddedCard>
+    </ListCard>
   );
 }
 
-export function PaddedCard({ children }: { children: ReactNode }) {
-  const { pm } = usePage();
-  return <Card style={{ padding: pm(10), gap: pm(8) }}>{children}</Card>;
-}
+const useStyles = partStyles((pm) => ({
+  line: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
+  grow: { flex: 1 },
+  text: { fontSize: pm(12), lineHeight: pm(17) },
+  quiet: { fontSize: pm(11), lineHeight: pm(16), color: theme.colors.quiet },
+  bold: { fontSize: pm(12), fontWeight: 'bold' },
 
-export function CardTitle({ icon, children }: { icon: IconName; children: string }) {
-  const { pm } = usePage();
-  return (
-    <View style={[styles.line, { gap: pm(5) }]}>
-      <Icon name={icon} size={pm(13)} color="rgb(51, 51, 51)" />
-      <Txt lines={1} style={{ flex: 1, fontSize: pm(12), fontWeight: 'bold' }}>
-        {children}
-      </Txt>
-    </View>
-  );
-}
+  deadline: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: pm(3),
+    height: pm(20),
+    marginTop: pm(10),
+  },
+  deadlineText: { fontSize: pm(11) },
+  noGap: { gap: 0 },
+  count: { minWidth: pm(20), lineHeight: pm(20) },
+  unit: { width: pm(20), lineHeight: pm(20), textAlign: 'center' },
 
-interface RowProps {
-  label: string;
-  /** Darkens the label. */
-  strong?: boolean;
-  style?: TextStyle;
-  /** Stands behind the value. */
-  end?: ReactNode;
-  children: string;
-}
+  name: { flexShrink: 1, fontSize: pm(13), fontWeight: 'bold' },
+  address: { fontSize: pm(11), lineHeight: pm(16), color: '#666666' },
 
-function Row({ label, strong, style, end, children }: RowProps) {
-  const { pm, t } = usePage();
-  const name: TextStyle = {
-    minWidth: pm(60),
-    fontSize: pm(12),
-    lineHeight: pm(17),
-    color: strong ? theme.colors.text : theme.colors.quiet,
-  };
-  return (
-    <View style={[styles.line, { gap: pm(6) }]}>
-      <Txt style={name}>{t(label)}</Txt>
-      <View style={styles.value}>
-        <Value style={style}>{children}</Value>
-      </View>
-      {end}
-    </View>
-  );
-}
-
-function Value({ style, children }: { style?: TextStyle; children: string }) {
-  const { pm } = usePage();
-  return <Txt style={[{ fontSize: pm(12), lineHeight: pm(17), textAlign: 'right' }, style]}>{children}</Txt>;
-}
-
-/** Copies the text, and tells how that went. */
-function CopyPill({ text, done }: { text: string; done: string }) {
-  const { p, pm, t } = usePage();
-  const pill: ViewStyle = { paddingHorizontal: pm(7), paddingVertical: pm(2), borderRadius: pm(9) };
-  const copy = async () => {
-    const { errMsg } = await p.setClipboardData({ data: text });
-    toast(p, errMsg === 'setClipboardData:ok' ? done : '复制失败');
-  };
-  return (
-    <Press style={[styles.pill, pill]} onClick={copy}>
-      <Txt style={{ fontSize: pm(10), color: theme.colors.quiet }}>{t('复制')}</Txt>
-    </Press>
-  );
-}
-
-const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center' },
-  centered: { justifyContent: 'center' },
-  ruled: { borderBottomWidth: 1, borderBottomColor: theme.colors.hairline },
-  value: { flex: 1, alignItems: 'flex-end' },
-  pill: { marginLeft: 'auto', backgroundColor: '#f2f2f2' },
+  courier: { paddingBottom: pm(10), borderBottomWidth: 1, borderBottomColor: theme.colors.hairline },
+  step: { paddingLeft: pm(22), paddingBottom: pm(10) },
+  thread: {
+    position: 'absolute',
+    left: pm(7),
+    top: pm(8),
+    bottom: -pm(8),
+    width: pm(1),
+    backgroundColor: '#e5e5e5',
+  },
+  dot: {
+    position: 'absolute',
+    left: pm(3),
+    top: pm(3),
+    width: pm(9),
+    height: pm(9),
+    borderRadius: pm(5),
+    backgroundColor: '#dddddd',
+  },
+  newestDot: { backgroundColor: theme.colors.accent },
+  time: { fontSize: pm(10), lineHeight: pm(15), color: theme.colors.quiet },
+  event: { minHeight: pm(32), fontSize: pm(11), lineHeight: pm(16), color: theme.colors.quiet },
+  newest: { color: '#444444' },
+  toggle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: pm(4),
+    paddingVertical: pm(2),
+  },
   upsideDown: { transform: [{ rotate: '180deg' }] },
-  thread: { position: 'absolute', backgroundColor: '#e5e5e5' },
-  dot: { position: 'absolute' },
-});
+  none: { textAlign: 'center', paddingVertical: pm(10) },
+
+  answer: { paddingVertical: pm(2.5) },
+  question: { minWidth: pm(60) },
+  questionText: { color: theme.colors.quiet },
+  answerValue: { maxWidth: pm(220), marginLeft: 'auto', alignItems: 'flex-end' },
+
+  total: { fontSize: pm(13), fontWeight: 'bold', color: theme.colors.accent },
+  entry: { paddingBottom: pm(8), borderBottomWidth: 1, borderBottomColor: theme.colors.hairline },
+}));

@@ -1,6 +1,5 @@
-import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import {
   AddressCard,
   DeliveryTimeCard,
@@ -14,6 +13,8 @@ import {
 } from '@/blocks/shared/order/order-cards';
 import { GoodsCard } from '@/blocks/shared/order/order-goods';
 import { openOrderDetail, PAY_NAMES } from '@/blocks/shared/order/order-records';
+import { BottomBar } from '@/blocks/shared/page/bottom-bar';
+import { Button } from '@/blocks/shared/page/button';
 import { templateConfigs } from '@/blocks/shared/tenant/page-template';
 import { serverNow } from '@/blocks/shared/values/server-time';
 import type { PageName } from '@/config/pages';
@@ -22,12 +23,11 @@ import { confirm, refused, withLoading } from '@/frame/dialogs';
 import { busyGuard, latest, loadInto } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import type { ActionContext } from '@/frame/types';
-import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon, type IconName } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { OrderRecord, OrderState, Parcel } from '@/records/order';
 import type { NavBar } from '@/runtime/navigation-bar';
@@ -149,11 +149,12 @@ export const orderNavBar = ({ state: { item } }: { state: OrderDetailState }): N
 
 function StateTitle({ state, _state_display }: { state: string; _state_display: string }) {
   const { pm, t } = usePage();
+  const s = useStyles();
   const icon = stateIcons[state];
   return (
-    <View style={[styles.line, { gap: pm(6) }]}>
+    <View style={s.title}>
       {icon && <Icon name={icon} size={pm(20)} color={theme.colors.accent} />}
-      <Txt lines={1} style={{ fontSize: pm(14), fontWeight: 'bold' }}>
+      <Txt lines={1} style={s.state}>
         {t(_state_display)}
       </Txt>
     </View>
@@ -161,12 +162,12 @@ function StateTitle({ state, _state_display }: { state: string; _state_display: 
 }
 
 export function OrderCards({ state, onToggle }: { state: OrderDetailState; onToggle: Handler }) {
-  const { pm } = usePage();
+  const s = useStyles();
   const { item, deliveryDefault, show_all, paymentCodeMap, now } = state;
   if (!item) return null;
   const { data } = item;
   return (
-    <View style={{ paddingHorizontal: pm(10), paddingTop: pm(10), paddingBottom: pm(20), gap: pm(10) }}>
+    <View style={s.cards}>
       {data.state === 'topay' && data.pay_end_date > now && <PaymentDeadline date={data.pay_end_date} />}
       {data.is_addressbook && data.addressbook_data && <AddressCard address={data.addressbook_data.data} />}
       {deliveryDefault && <ParcelCard parcel={deliveryDefault} showAll={show_all} onToggle={onToggle} />}
@@ -189,54 +190,44 @@ interface BarProps {
 
 /** What can be done with the order as it stands. */
 export function OrderBar({ order, onCancel, onConfirm }: BarProps) {
-  const { p, pm } = usePage();
+  const { p } = usePage();
+  const s = useStyles();
   const { state, payment_code } = order.data;
   const pay = (page: PageName) => () => p.app.goToPappUrl(page, { order_uuid: order.uuid });
   return (
-    <View style={styles.bar}>
-      <View style={[styles.line, styles.buttons, { height: pm(45), gap: pm(10), paddingRight: pm(10) }]}>
-        <BarButton label="返回" onClick={() => p.navigateBack()} />
-        {state === 'topay' && (
-          <>
-            <BarButton label="取消订单" onClick={onCancel} />
-            {payment_code === 'SPLIT' ? (
-              <BarButton filled label="分批付款" onClick={pay('ordersplit')} />
-            ) : (
-              <BarButton filled label="立即付款" onClick={pay('zelorder_payment')} />
-            )}
-          </>
-        )}
-        {state === 'send' && <BarButton width={60} label="确认收货" onClick={onConfirm} />}
-      </View>
-      <BottomSpacer />
-    </View>
+    <BottomBar height={45}>
+      <View style={s.room} />
+      <Button look="outlined" width={62} height={26} onClick={() => p.navigateBack()}>
+        返回
+      </Button>
+      {state === 'topay' && (
+        <>
+          <Button look="outlined" width={62} height={26} onClick={onCancel}>
+            取消订单
+          </Button>
+          {payment_code === 'SPLIT' ? (
+            <Button width={62} height={26} onClick={pay('ordersplit')}>
+              分批付款
+            </Button>
+          ) : (
+            <Button width={62} height={26} onClick={pay('zelorder_payment')}>
+              立即付款
+            </Button>
+          )}
+        </>
+      )}
+      {state === 'send' && (
+        <Button look="outlined" width={60} height={26} onClick={onConfirm}>
+          确认收货
+        </Button>
+      )}
+    </BottomBar>
   );
 }
 
-interface ButtonProps {
-  label: string;
-  filled?: boolean;
-  width?: number;
-  onClick: Handler;
-}
-
-function BarButton({ label, filled, width = 62, onClick }: ButtonProps) {
-  const { pm, t } = usePage();
-  const pill: ViewStyle = { width: pm(width), height: pm(26), borderRadius: pm(13) };
-  const text: TextStyle = { fontSize: pm(11), color: filled ? '#ffffff' : theme.colors.text };
-  return (
-    <Press style={[styles.button, pill, filled && styles.filled]} onClick={onClick}>
-      <Txt lines={1} style={text}>
-        {t(label)}
-      </Txt>
-    </Press>
-  );
-}
-
-const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center' },
-  bar: { zIndex: 10, backgroundColor: theme.colors.card, boxShadow: '0 0 5px rgba(0, 0, 0, 0.075)' },
-  buttons: { justifyContent: 'flex-end' },
-  button: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderColor: '#cccccc' },
-  filled: { borderColor: theme.colors.accent, ...gradient('135deg', '#FA232F', '#F24D0C') },
-});
+const useStyles = partStyles((pm) => ({
+  title: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
+  state: { fontSize: pm(14), fontWeight: 'bold' },
+  cards: { paddingBottom: pm(20) },
+  room: { flex: 1 },
+}));

@@ -17,6 +17,7 @@ interface Props {
   labelWidth?: number;
   /** Of a value that is a text. */
   style?: StyleProp<TextStyle>;
+  lines?: number;
   /** Stands behind the value. */
   end?: ReactNode;
   /** The row leads on, which an arrow tells. */
@@ -26,7 +27,7 @@ interface Props {
 }
 
 /** "订单编号  2026…": a label and what it stands for, on one line of a card. */
-export function InfoRow({ label, strong, labelWidth, style, end, onClick, children }: Props) {
+export function InfoRow({ label, strong, labelWidth, style, lines, end, onClick, children }: Props) {
   const { pm, t } = usePage();
   const s = useStyles();
   const isText = typeof children === 'string' || typeof children === 'number';
@@ -37,7 +38,9 @@ export function InfoRow({ label, strong, labelWidth, style, end, onClick, childr
       </Txt>
       <View style={[s.value, labelWidth === undefined && s.atEnd]}>
         {isText ? (
-          <Txt style={[s.text, labelWidth === undefined && s.right, style]}>{t(children)}</Txt>
+          <Txt lines={lines} style={[s.text, labelWidth === undefined && s.right, style]}>
+            {t(children)}
+          </Txt>
         ) : (
           children
         )}

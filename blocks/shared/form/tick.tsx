@@ -2,12 +2,13 @@ import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
 
-export function Tick({ on }: { on: boolean }) {
+/** Shows whether something is chosen; a tap on what is around it changes that. */
+export function Tick({ on, size = 16 }: { on: boolean; size?: number }) {
   const { pm } = usePage();
   return (
     <Icon
       name={on ? 'circle-check' : 'circle'}
-      size={pm(15)}
+      size={pm(size)}
       color={on ? theme.colors.accent : theme.colors.quiet}
     />
   );
