@@ -1,7 +1,8 @@
-import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { Tag } from '@/blocks/shared/page/tag';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -10,40 +11,31 @@ import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { Address } from '@/records/address';
 
-import { Arrow } from './checkout-card';
-
+/** Where the goods go. */
 export function AddressBlock({ address, onClick }: { address?: Address; onClick: Handler }) {
   const { pm, t } = usePage();
+  const s = useStyles();
   if (address) return <ChosenAddress address={address} onClick={onClick} />;
-  const pin: ViewStyle = {
-    width: pm(30),
-    height: pm(30),
-    borderRadius: pm(15),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#F2F2F2',
-  };
   return (
-    <Press style={[styles.block, styles.line, { padding: pm(10), gap: pm(10) }]} onClick={onClick}>
-      <View style={pin}>
+    <Press style={[s.block, s.row]} onClick={onClick}>
+      <View style={s.pin}>
         <Icon name="location" size={pm(15)} />
       </View>
-      <Txt style={{ flex: 1, fontSize: pm(13) }}>{t('选择收货地址')}</Txt>
-      <Arrow />
+      <Txt style={s.choose}>{t('选择收货地址')}</Txt>
+      <Icon name="chevron-right" size={pm(12)} color={theme.colors.quiet} />
     </Press>
   );
 }
 
 function ChosenAddress({ address, onClick }: { address: Address; onClick: Handler }) {
   const { pm, t } = usePage();
+  const s = useStyles();
   const { is_default, tag, name, mobile, address: region, detail } = address;
-  const strong: TextStyle = { flexShrink: 1, fontSize: pm(14), fontWeight: 'bold' };
-  const quiet: TextStyle = { fontSize: pm(12), lineHeight: pm(17), color: theme.colors.quiet };
   return (
-    <Press style={styles.block} onClick={onClick}>
-      <View style={[styles.line, { padding: pm(10), gap: pm(10) }]}>
-        <View style={{ flex: 1, gap: pm(6) }}>
-          <View style={[styles.line, { gap: pm(6) }]}>
+    <Press style={s.block} onClick={onClick}>
+      <View style={s.row}>
+        <View style={s.words}>
+          <View style={s.line}>
             {is_default && (
               <Tag look="filled" color="#e53935">
                 默认
@@ -52,16 +44,16 @@ function ChosenAddress({ address, onClick }: { address: Address; onClick: Handle
             <Tag look="filled" color="#5889f0">
               {tag}
             </Tag>
-            <Txt lines={1} style={strong}>
+            <Txt lines={1} style={s.name}>
               {t(name)}
             </Txt>
-            <Txt style={[strong, { flexShrink: 0 }]}>{t(mobile)}</Txt>
+            <Txt style={s.mobile}>{t(mobile)}</Txt>
           </View>
-          <Txt style={quiet}>{`${t(region)} ${t(detail)}`}</Txt>
+          <Txt style={s.place}>{`${t(region)} ${t(detail)}`}</Txt>
         </View>
-        <Arrow />
+        <Icon name="chevron-right" size={pm(12)} color={theme.colors.quiet} />
       </View>
-      <View style={[styles.strip, { height: pm(4) }]} />
+      <View style={s.strip} />
     </Press>
   );
 }
@@ -73,8 +65,23 @@ const stripes = Array.from({ length: 20 }, (_, index) => {
   return [`#ffffff ${from}%`, `#ffffff ${from + 1.5}%`, `${color} ${from + 1.5}%`, `${color} ${from + 5}%`];
 }).flat();
 
-const styles = StyleSheet.create({
+const useStyles = partStyles((pm) => ({
   block: { backgroundColor: theme.colors.card },
-  line: { flexDirection: 'row', alignItems: 'center' },
-  strip: gradient('135deg', ...stripes),
-});
+  row: { flexDirection: 'row', alignItems: 'center', gap: pm(10), padding: pm(10) },
+  pin: {
+    width: pm(30),
+    height: pm(30),
+    borderRadius: pm(15),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#f2f2f2',
+  },
+  choose: { flex: 1, fontSize: pm(13) },
+
+  words: { flex: 1, gap: pm(6) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
+  name: { flexShrink: 1, fontSize: pm(14), fontWeight: 'bold' },
+  mobile: { fontSize: pm(14), fontWeight: 'bold' },
+  place: { fontSize: pm(12), lineHeight: pm(17), color: theme.colors.quiet },
+  strip: { height: pm(4), ...gradient('135deg', ...stripes) },
+}));

@@ -1,14 +1,14 @@
-import { View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { Stepper } from '@/blocks/components/stepper';
 import { Tick } from '@/blocks/shared/form/tick';
 import { PromoPrice, StoreTags } from '@/blocks/shared/order/cart-items';
+import { IconButton } from '@/blocks/shared/page/button';
 import { Tag } from '@/blocks/shared/page/tag';
 import { usePage } from '@/frame/page-context';
-import { theme } from '@/page-runtime/theme';
+import { partStyles } from '@/frame/part-styles';
 import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
@@ -24,48 +24,35 @@ interface Props {
 
 /** A product in the cart: tick and picture, and beside them all that concerns it. */
 export function CartItemRow({ item, onSelect, onOpen, onDelete, onQuantity }: Props) {
-  const { pm, t } = usePage();
+  const { t } = usePage();
+  const s = useStyles();
   const { selected, product_quantity, product_uuid__toone: product } = item.data;
-  const line: ViewStyle = { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: pm(8) };
-  const tick: ViewStyle = {
-    width: pm(24),
-    height: pm(80),
-    marginLeft: -pm(5),
-    alignItems: 'center',
-    justifyContent: 'center',
-  };
   return (
-    <View style={{ flexDirection: 'row' }}>
-      <Press accessibilityLabel={t(selected ? '取消选择' : '选择')} style={tick} onClick={onSelect}>
+    <View style={s.row}>
+      <Press accessibilityLabel={t(selected ? '取消选择' : '选择')} style={s.tick} onClick={onSelect}>
         <Tick on={selected} />
       </Press>
-      <Picture
-        source={filters.qiniu(product?.data.image, 'e,240,240')}
-        style={{ width: pm(80), height: pm(80), borderRadius: pm(10) }}
-        onClick={onOpen}
-      />
-      <View style={{ flex: 1, marginLeft: pm(8), gap: pm(5), alignItems: 'flex-start' }}>
-        <View style={line}>
-          <Press style={{ flex: 1 }} onClick={onOpen}>
-            <Txt lines={1} style={{ fontSize: pm(12) }}>
+      <Picture source={filters.qiniu(product?.data.image, 'e,240,240')} style={s.picture} onClick={onOpen} />
+      <View style={s.words}>
+        <View style={s.line}>
+          <Press style={s.grow} onClick={onOpen}>
+            <Txt lines={1} style={s.name}>
               {t(product?.data.name)}
             </Txt>
           </Press>
-          <Press accessibilityLabel={t('删除')} style={{ padding: pm(6), margin: -pm(6) }} onClick={onDelete}>
-            <Icon name="trash" size={pm(13)} color={theme.colors.quiet} />
-          </Press>
+          <IconButton icon="trash" label="删除" size={13} onClick={onDelete} />
         </View>
         <RowTags item={item} />
-        <View style={[line, { flexWrap: 'wrap', marginTop: 'auto' }]}>
-          <Press style={{ flexGrow: 1 }} onClick={onOpen}>
-            <PromoPrice item={item} style={{ fontSize: pm(13) }} />
+        <View style={s.foot}>
+          <Press style={s.grow} onClick={onOpen}>
+            <PromoPrice item={item} style={s.price} />
           </Press>
           <Stepper
             value={product_quantity}
             min={1}
             max={1000}
             size="small"
-            containerStyle={{ marginLeft: 'auto' }}
+            containerStyle={s.stepper}
             onChange={onQuantity}
           />
         </View>
@@ -76,17 +63,17 @@ export function CartItemRow({ item, onSelect, onOpen, onDelete, onQuantity }: Pr
 
 /** Its options, who sends it and how, and its own promotions. */
 function RowTags({ item: { data, _selfPromotionsResults: promotions } }: { item: CartRow }) {
-  const { pm } = usePage();
+  const s = useStyles();
   const { shipment_uuid, shipment_uuid__toone: shipment } = data.product_uuid__toone?.data ?? {};
   return (
     <>
       {data.is_property && <Tag look="soft">{data.sku?.description}</Tag>}
       <StoreTags quiet store={data.store_uuid__toone}>
         {Boolean(shipment_uuid) && <Tag look="soft">{shipment?.data.name}</Tag>}
-        <Tag look="soft">{data._cart_notice}</Tag>
+        {Boolean(data._cart_notice) && <Tag look="soft">{data._cart_notice}</Tag>}
       </StoreTags>
       {promotions.length > 0 && (
-        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: pm(4) }}>
+        <View style={s.tags}>
           {promotions.map(({ summary }) => (
             <Tag key={summary}>{summary}</Tag>
           ))}
@@ -95,3 +82,30 @@ function RowTags({ item: { data, _selfPromotionsResults: promotions } }: { item:
     </>
   );
 }
+
+const useStyles = partStyles((pm) => ({
+  row: { flexDirection: 'row' },
+  tick: {
+    width: pm(24),
+    height: pm(80),
+    marginLeft: -pm(5),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  picture: { width: pm(80), height: pm(80), borderRadius: pm(10) },
+  words: { flex: 1, alignItems: 'flex-start', gap: pm(5), marginLeft: pm(8) },
+  line: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: pm(8) },
+  grow: { flexGrow: 1, flexShrink: 1 },
+  name: { fontSize: pm(12) },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(4) },
+  foot: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: pm(8),
+    marginTop: 'auto',
+  },
+  price: { fontSize: pm(13) },
+  stepper: { marginLeft: 'auto' },
+}));

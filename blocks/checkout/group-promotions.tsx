@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Tag } from '@/blocks/shared/page/tag';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
@@ -13,9 +14,10 @@ const summaryOf = ({ data }: Promotion) => data.promotion_item.data.summary;
 
 function More({ text }: { text: string }) {
   const { pm, t } = usePage();
+  const s = useStyles();
   return (
-    <View style={[styles.line, { gap: pm(3) }]}>
-      <Txt style={{ fontSize: pm(10), color: theme.colors.quiet }}>{t(text)}</Txt>
+    <View style={s.more}>
+      <Txt style={s.moreText}>{t(text)}</Txt>
       <Icon name="chevron-right" size={pm(8)} color={theme.colors.quiet} />
     </View>
   );
@@ -28,11 +30,12 @@ interface LineProps {
 }
 
 export function PromotionLine({ promotion, text, onClick }: LineProps) {
-  const { pm, t } = usePage();
+  const { t } = usePage();
+  const s = useStyles();
   return (
-    <Press style={[styles.line, { gap: pm(6) }]} onClick={onClick}>
+    <Press style={s.line} onClick={onClick}>
       <Tag>{summaryOf(promotion)}</Tag>
-      <Txt lines={1} style={{ flex: 1, fontSize: pm(11) }}>
+      <Txt lines={1} style={s.text}>
         {t(text)}
       </Txt>
       <More text="去凑单" />
@@ -48,14 +51,14 @@ interface Props {
 
 /** Above the rows that a group's promotions apply to. */
 export function GroupPromotions({ group: { groupName, promotions }, onClick, onShowAll }: Props) {
-  const { pm } = usePage();
+  const s = useStyles();
   const [first, ...others] = promotions;
   if (groupName === 'default' || !first) return null;
   if (!others.length)
     return <PromotionLine promotion={first} text={first._display_summary} onClick={onClick(first)} />;
   return (
-    <View style={[styles.line, { gap: pm(6) }]}>
-      <View style={[styles.tags, { gap: pm(6) }]}>
+    <View style={s.line}>
+      <View style={s.tags}>
         {promotions.map((promotion) => (
           <Press key={promotion.id} onClick={onClick(promotion)}>
             <Tag>{summaryOf(promotion)}</Tag>
@@ -69,7 +72,10 @@ export function GroupPromotions({ group: { groupName, promotions }, onClick, onS
   );
 }
 
-const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center' },
-  tags: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
-});
+const useStyles = partStyles((pm) => ({
+  line: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
+  text: { flex: 1, fontSize: pm(11) },
+  tags: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: pm(6) },
+  more: { flexDirection: 'row', alignItems: 'center', gap: pm(3) },
+  moreText: { fontSize: pm(10), color: theme.colors.quiet },
+}));

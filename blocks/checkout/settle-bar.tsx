@@ -1,56 +1,30 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
-import { usePage } from '@/frame/page-context';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
+import { BottomBar } from '@/blocks/shared/page/bottom-bar';
+import { Button } from '@/blocks/shared/page/button';
+import { partStyles } from '@/frame/part-styles';
 import type { Handler } from '@/page-runtime/views/handler';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
-
-/** The short red button of the cart and the checkout. */
-export function RedPill({ width, label, onClick }: { width: number; label: string; onClick: Handler }) {
-  const { pm, t } = usePage();
-  return (
-    <Press style={[styles.pill, { width: pm(width), height: pm(35) }]} onClick={onClick}>
-      <Txt style={{ color: '#ffffff', fontSize: pm(13) }}>{t(label)}</Txt>
-    </Press>
-  );
-}
 
 interface Props {
-  /** On the button. */
+  /** On the button, which leads on. */
   label: string;
   onClick: Handler;
   /** What it costs. */
-  children?: ReactNode;
+  children: ReactNode;
 }
 
 export function SettleBar({ label, onClick, children }: Props) {
-  const { pm } = usePage();
-  const row: ViewStyle = { height: pm(45), paddingHorizontal: pm(10) };
   return (
-    <View style={styles.bar}>
-      <View style={[styles.row, row]}>
-        {children}
-        <View style={styles.room} />
-        <RedPill width={90} label={label} onClick={onClick} />
-      </View>
-      <BottomSpacer />
-    </View>
+    <BottomBar height={45}>
+      <View style={useStyles().costs}>{children}</View>
+      <Button width={90} onClick={onClick}>
+        {label}
+      </Button>
+    </BottomBar>
   );
 }
 
-const styles = StyleSheet.create({
-  pill: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 999,
-    backgroundColor: theme.colors.accent,
-    ...gradient('135deg', '#FA232F', '#F24D0C'),
-  },
-  bar: { zIndex: 10, backgroundColor: theme.colors.card, boxShadow: '0 0 5px rgba(0, 0, 0, 0.075)' },
-  row: { flexDirection: 'row', alignItems: 'center' },
-  room: { flex: 1 },
-});
+const useStyles = partStyles((pm) => ({
+  costs: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: pm(2) },
+}));

@@ -1,4 +1,4 @@
-import { View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { BoxedInput } from '@/blocks/components/boxed-input';
@@ -10,14 +10,16 @@ import { allRows } from '@/blocks/shared/order/cart-items';
 import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Popup } from '@/page-runtime/views/popup';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
+import type { Receipt } from '@/records/receipt';
 
 import { AddressBlock } from './address-block';
-import { CheckoutCard, Row, Value } from './checkout-card';
+import { CheckoutCard, CheckoutRow } from './checkout-card';
 import { creditTips, type CreditOrder } from './credit';
 import { CreditSheet } from './credit-sheet';
 import { GoodsRow } from './goods-row';
@@ -31,56 +33,52 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
   workflowStoreOptionsFactory: checkoutStore,
 
   createStyles: (pm) => ({
-    message: { width: pm(260), height: pm(24), paddingHorizontal: 0, borderWidth: 0, textAlign: 'right' },
-    receipt: { padding: pm(8), gap: pm(4), borderRadius: pm(5), backgroundColor: '#f8f8f8' },
-    small: { fontSize: pm(11), color: theme.colors.quiet },
+    page: { flex: 1 },
+    content: { paddingBottom: pm(10) },
+    message: { width: pm(240), height: pm(24), paddingHorizontal: 0, borderWidth: 0, textAlign: 'right' },
+    /** Leaves room for the keyboard. */
+    form: { paddingBottom: pm(300) },
     formField: { minHeight: pm(40), borderBottomWidth: 1, borderColor: theme.colors.hairline },
+    label: { fontSize: pm(12) },
     total: { fontSize: pm(16), fontWeight: 'bold', color: '#F00' },
   }),
 
-  render: ({ state, on, set, s, t, pm }) => {
+  render: ({ state, on, set, s, t }) => {
     const { cartData, config, shipments, shipment_uuid, receipt, member } = state;
-
     return (
       <>
-        <Scroll showScrollbar style={{ flex: 1 }} contentStyle={{ paddingBottom: pm(10) }}>
+        <Scroll showScrollbar style={s.page} contentStyle={s.content}>
           {config.is_addressbook && (
             <AddressBlock address={state.addressbook?.data} onClick={on('selectAddress')} />
           )}
           <CheckoutCard title="商品">
-            <View style={{ marginBottom: pm(5) }}>
-              {allRows(cartData).map((item) => (
-                <GoodsRow key={item.id} item={item} />
-              ))}
-            </View>
+            {allRows(cartData).map((item) => (
+              <GoodsRow key={item.id} item={item} />
+            ))}
             {config.shipment_merge_mode === 'user' && (
               <PickerWrap
                 range={shipments}
                 value={shipment_uuid}
                 onChange={set('shipment_uuid', 'refreshTotals')}
               >
-                <Row arrow label={t('配送方式')}>
-                  <Value>
-                    {t(shipments.find(({ value }) => value === shipment_uuid)?.label ?? '请选择')}
-                  </Value>
-                </Row>
+                <CheckoutRow label="配送方式" arrow>
+                  {shipments.find(({ value }) => value === shipment_uuid)?.label ?? '请选择'}
+                </CheckoutRow>
               </PickerWrap>
             )}
             {Boolean(state.shipment_data?.name) && (
-              <Row label={t('运费')} onClick={on('viewShipDetail')}>
-                <Value>{t(state.shipment_data?.summary)}</Value>
-              </Row>
+              <CheckoutRow label="运费" onClick={on('viewShipDetail')}>
+                {state.shipment_data?.summary}
+              </CheckoutRow>
             )}
             {config.is_delivery_datetime && (
-              <Row label={t('配送时间')}>
+              <CheckoutRow label="配送时间">
                 <Switch
                   accessibilityLabel={t('配送时间')}
                   value={state.is_delivery_datetime}
-                  bgColor="#CCCCCC"
-                  activeBgColor="#FA232F"
                   onChange={set('is_delivery_datetime')}
                 />
-              </Row>
+              </CheckoutRow>
             )}
             {state.is_delivery_datetime && (
               <DeliveryWindow
@@ -90,38 +88,33 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
                 onEnd={set('delivery_end_datetime')}
               />
             )}
-            <Row label={t('留言')}>
+            <CheckoutRow label="留言">
               <BoxedInput
                 value={state.message}
                 confirmType="done"
                 placeholder={t('请输入留言')}
-                placeholderTextColor="rgb(153, 153, 153)"
+                placeholderTextColor={theme.colors.quiet}
                 valueInputStyle={s.message}
                 onChange={set('message')}
               />
-            </Row>
+            </CheckoutRow>
           </CheckoutCard>
 
           <CheckoutCard>
-            <Row label={t('优惠券')} onClick={on('goCouponList')}>
-              <Value>{t(state.coupon_data?.summary || '选择优惠券')}</Value>
-            </Row>
+            <CheckoutRow label="优惠券" onClick={on('goCouponList')}>
+              {state.coupon_data?.summary || '选择优惠券'}
+            </CheckoutRow>
             {config.is_show_receipt && (
-              <Row label={t('发票')} onClick={on('receiptSelect')}>
-                <Value>{t(receipt ? receipt.data.name : '选择发票')}</Value>
-              </Row>
+              <CheckoutRow label="发票" onClick={on('receiptSelect')}>
+                {receipt ? receipt.data.name : '选择发票'}
+              </CheckoutRow>
             )}
-            {config.is_show_receipt && receipt?.data.type === 'unit' && (
-              <View style={s.receipt}>
-                <Txt style={s.small}>{t(receipt.data.code)}</Txt>
-                {Boolean(receipt.data.address) && <Txt style={s.small}>{t(receipt.data.address)}</Txt>}
-              </View>
-            )}
+            {config.is_show_receipt && receipt?.data.type === 'unit' && <UnitBox receipt={receipt.data} />}
             {config.is_credit_pay && member && <CreditRow order={state} onClick={on('openCreditPop')} />}
           </CheckoutCard>
 
           {config.is_order_form && config.order_form && (
-            <View style={{ paddingBottom: pm(300) }}>
+            <View style={s.form}>
               <CheckoutCard title="其它信息">
                 <FormEditor
                   form={config.order_form}
@@ -134,7 +127,7 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
           )}
         </Scroll>
         <SettleBar label="提交订单" onClick={on('submit')}>
-          <Txt style={{ fontSize: pm(12) }}>{t('合计：')}</Txt>
+          <Txt style={s.label}>{t('合计：')}</Txt>
           <Txt style={s.total}>{yuan(cartData.totalPrice)}</Txt>
         </SettleBar>
         <Popup value={state.showCreditPop} onValueChange={on('closeCreditPop')}>
@@ -158,30 +151,42 @@ interface WindowProps {
 }
 
 function DeliveryWindow({ start, end, onStart, onEnd }: WindowProps) {
-  const { pm, t } = usePage();
-  const row: ViewStyle = {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-  };
-  const picker = (value: string, onChange: WindowProps['onEnd']) => (
+  const s = useStyles();
+  return (
+    <View style={s.window}>
+      <TimeField value={start} onChange={onStart} />
+      <Txt style={s.text}>~</Txt>
+      <TimeField value={end} onChange={onEnd} />
+    </View>
+  );
+}
+
+function TimeField({ value, onChange }: { value: string; onChange: (time: string) => void }) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
     <DatetimeRow
       mode="input"
       value={value}
       start="1970-01-01"
       end="2030-01-01"
       placeholder={t('请选择')}
-      containerStyle={{ width: pm(115), minHeight: pm(30) }}
-      valueStyle={{ justifyContent: 'flex-end' }}
-      valueInputStyle={{ fontSize: pm(12) }}
+      containerStyle={s.time}
+      valueStyle={s.atEnd}
+      valueInputStyle={s.text}
       onChange={onChange}
     />
   );
+}
+
+/** What identifies the unit that the invoice is made out to. */
+function UnitBox({ receipt: { code, address } }: { receipt: Receipt }) {
+  const { t } = usePage();
+  const s = useStyles();
   return (
-    <View style={row}>
-      {picker(start, onStart)}
-      <Txt style={{ marginLeft: pm(10), fontSize: pm(12) }}>~</Txt>
-      {picker(end, onEnd)}
+    <View style={s.unit}>
+      <Txt style={s.small}>{t(code)}</Txt>
+      {Boolean(address) && <Txt style={s.small}>{t(address)}</Txt>}
     </View>
   );
 }
@@ -189,14 +194,26 @@ function DeliveryWindow({ start, end, onStart, onEnd }: WindowProps) {
 /** What points take off, or why they cannot. */
 function CreditRow({ order, onClick }: { order: CreditOrder; onClick: Handler }) {
   const { t } = usePage();
+  const s = useStyles();
   const { exchange, summary } = creditTips(order);
   const off = order.cartData!.creditPrice;
   const label = filters.formatByTemplate(t('积分抵扣(共${t1}积分)'), { t1: order.member!.data.credit });
+  const [value, valueStyle] = !exchange ? [summary, s.why] : off > 0 ? [yuan(off), s.off] : ['去使用'];
   return (
-    <Row label={label} arrow={exchange} onClick={onClick}>
-      {!exchange && <Value color={theme.colors.quiet}>{t(summary)}</Value>}
-      {exchange && off > 0 && <Value color="#F00">{yuan(off)}</Value>}
-      {exchange && off <= 0 && <Value>{t('去使用')}</Value>}
-    </Row>
+    <CheckoutRow label={label} arrow={exchange} valueStyle={valueStyle} onClick={onClick}>
+      {value}
+    </CheckoutRow>
   );
 }
+
+const useStyles = partStyles((pm) => ({
+  window: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: pm(10) },
+  time: { width: pm(115), minHeight: pm(30) },
+  atEnd: { justifyContent: 'flex-end' },
+  text: { fontSize: pm(12) },
+
+  unit: { padding: pm(8), gap: pm(4), borderRadius: pm(5), backgroundColor: '#f8f8f8' },
+  small: { fontSize: pm(11), color: theme.colors.quiet },
+  why: { color: theme.colors.quiet },
+  off: { color: '#F00' },
+}));

@@ -89,7 +89,7 @@ export function Parts() {
             <InfoRow label="发票信息" onClick={tap}>
               查看发票
             </InfoRow>
-            <InfoRow strong label="应付总额" style={s.sum}>
+            <InfoRow strong label="应付总额" valueStyle={s.sum}>
               ¥ 86.00
             </InfoRow>
             <InfoRow label="开户行" labelWidth={60}>

@@ -1,10 +1,10 @@
 import { Children, type ReactNode } from 'react';
-import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type TextStyle } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { Tag } from '@/blocks/shared/page/tag';
 import { yuan } from '@/blocks/shared/values/money';
-import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import { Txt } from '@/page-runtime/views/text';
 import type { CartData, PromotionResult } from '@/records/cart';
@@ -23,19 +23,12 @@ interface PromoPriceProps {
 
 /** The price of one piece, and the one before the promotion: two texts for the caller to line up. */
 export function PromoPrice({ item: { data, _maxPromotionResult: promotion }, style }: PromoPriceProps) {
-  const { pm } = usePage();
-  const before: TextStyle = {
-    color: theme.colors.quiet,
-    fontSize: pm(10),
-    textDecorationLine: 'line-through',
-  };
+  const s = useStyles();
   return (
     <>
-      <Txt style={[{ color: theme.colors.accent, fontSize: pm(12), fontWeight: 'bold' }, style]}>
-        {yuan(promotion?.displayAfterPromotionPrice ?? data.product_price)}
-      </Txt>
+      <Txt style={[s.price, style]}>{yuan(promotion?.displayAfterPromotionPrice ?? data.product_price)}</Txt>
       {promotion && promotion.price !== promotion.afterPromotionPrice && (
-        <Txt style={before}>{yuan(data.product_price)}</Txt>
+        <Txt style={s.before}>{yuan(data.product_price)}</Txt>
       )}
     </>
   );
@@ -53,12 +46,11 @@ interface StoreTagsProps {
 }
 
 export function StoreTags({ store, quiet, children }: StoreTagsProps) {
-  const { pm } = usePage();
+  const s = useStyles();
   if (!store && !Children.toArray(children).length) return null;
   const delivery = store?.data.delivery_type && DELIVERY[store.data.delivery_type];
-  const line: ViewStyle = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: pm(4) };
   return (
-    <View style={line}>
+    <View style={s.line}>
       {store && (
         <Tag look="filled" color="#ed7836">
           {store.data.name}
@@ -78,3 +70,9 @@ export function quantityOf(
   const template = t(is_property ? '数量 x${t1},${t2}' : '数量 x${t1}');
   return filters.formatByTemplate(template, { t1: product_quantity, t2: sku?.description });
 }
+
+const useStyles = partStyles((pm) => ({
+  price: { color: theme.colors.accent, fontSize: pm(12), fontWeight: 'bold' },
+  before: { color: theme.colors.quiet, fontSize: pm(10), textDecorationLine: 'line-through' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: pm(4) },
+}));

@@ -201,7 +201,7 @@ export function SumsCard({ order }: { order: Order }) {
           <InfoRow label="使用积分">{order.credit}</InfoRow>
         </>
       )}
-      <InfoRow label="应付总额" style={s.total}>
+      <InfoRow label="应付总额" valueStyle={s.total}>
         {yuan(order.price)}
       </InfoRow>
     </ListCard>

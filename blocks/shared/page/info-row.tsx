@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View, type StyleProp, type TextStyle } from 'react-native';
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
@@ -16,37 +16,40 @@ interface Props {
   /** Of the label, in design units: the value then begins behind it, not at the other end. */
   labelWidth?: number;
   /** Of a value that is a text. */
-  style?: StyleProp<TextStyle>;
+  valueStyle?: StyleProp<TextStyle>;
   lines?: number;
+  style?: StyleProp<ViewStyle>;
   /** Stands behind the value. */
   end?: ReactNode;
-  /** The row leads on, which an arrow tells. */
   onClick?: Handler;
+  /** Tells that the row leads on: unless told, when it can be tapped. */
+  arrow?: boolean;
   /** The value: a text, or what takes its place. */
   children?: ReactNode;
 }
 
 /** "订单编号  2026…": a label and what it stands for, on one line of a card. */
-export function InfoRow({ label, strong, labelWidth, style, lines, end, onClick, children }: Props) {
+export function InfoRow(props: Props) {
+  const { label, strong, labelWidth, valueStyle, lines, onClick, arrow = Boolean(onClick), children } = props;
   const { pm, t } = usePage();
   const s = useStyles();
   const isText = typeof children === 'string' || typeof children === 'number';
   return (
-    <Press style={s.row} onClick={onClick}>
+    <Press style={[s.row, props.style]} onClick={onClick}>
       <Txt style={[s.label, strong && s.strong, labelWidth !== undefined && { width: pm(labelWidth) }]}>
         {t(label)}
       </Txt>
       <View style={[s.value, labelWidth === undefined && s.atEnd]}>
         {isText ? (
-          <Txt lines={lines} style={[s.text, labelWidth === undefined && s.right, style]}>
+          <Txt lines={lines} style={[s.text, labelWidth === undefined && s.right, valueStyle]}>
             {t(children)}
           </Txt>
         ) : (
           children
         )}
       </View>
-      {end}
-      {onClick && <Icon name="chevron-right" size={pm(12)} color={theme.colors.quiet} />}
+      {props.end}
+      {arrow && <Icon name="chevron-right" size={pm(12)} color={theme.colors.quiet} />}
     </Press>
   );
 }
