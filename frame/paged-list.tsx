@@ -21,19 +21,21 @@ interface OwnList<R> extends Looks<R> {
   view: { state: PagedListState<R>; on: (action: ListEvent) => Handler };
   list?: undefined;
 }
-interface NamedList<R, N extends string> extends Looks<R> {
-  view: { state: Record<N, PagedListState<R>>; on: (action: `${N}.${ListEvent}`) => Handler };
+interface NamedList<S, N extends keyof S & string> extends Looks<RowIn<S[N]>> {
+  view: { state: S; on: (action: `${N}.${ListEvent}`) => Handler };
   /** The name of its `pagedListActions`, where a screen has several lists. */
   list: N;
 }
+type RowIn<L> = L extends PagedListState<infer R> ? R : never;
+type AnyNamedList<R> = NamedList<Record<string, PagedListState<R>>, string>;
 
 /**
  * The rows of a `pagedListActions`: pages on at the end, reloads when pulled, and says when it loads or failed, is empty
  * or at its end.
  */
 export function PagedList<R extends { id: number }>(props: OwnList<R>): ReactNode;
-export function PagedList<R extends { id: number }, N extends string>(props: NamedList<R, N>): ReactNode;
-export function PagedList<R extends { id: number }>(props: OwnList<R> | NamedList<R, string>) {
+export function PagedList<S, N extends keyof S & string>(props: NamedList<S, N>): ReactNode;
+export function PagedList<R extends { id: number }>(props: OwnList<R> | AnyNamedList<R>) {
   const { row, columns, masonry, header, empty = '暂无数据' } = props;
   const { state, on } = props.list === undefined ? props.view : partOf(props);
   // The first load is the page's own.
@@ -63,7 +65,7 @@ export function PagedList<R extends { id: number }>(props: OwnList<R> | NamedLis
   );
 }
 
-const partOf = <R,>({ view, list }: NamedList<R, string>): OwnList<R>['view'] => ({
+const partOf = <R,>({ view, list }: AnyNamedList<R>): OwnList<R>['view'] => ({
   state: view.state[list]!,
   on: (event) => view.on(`${list}.${event}`),
 });
