@@ -26,6 +26,7 @@ import { orderOperations } from '@/dev-server/operations/order';
 import { paymentOperations } from '@/dev-server/operations/payment';
 import { productOperations } from '@/dev-server/operations/product';
 import { receiptOperations } from '@/dev-server/operations/receipt';
+import { refundOperations } from '@/dev-server/operations/refund';
 import { reviewOperations } from '@/dev-server/operations/review';
 import { settingsOperations } from '@/dev-server/operations/settings';
 import { storeOperations } from '@/dev-server/operations/store';
@@ -52,6 +53,7 @@ const operations: Handlers = {
   ...paymentOperations,
   ...productOperations,
   ...receiptOperations,
+  ...refundOperations,
   ...reviewOperations,
   ...settingsOperations,
   ...storeOperations,

@@ -11,6 +11,7 @@ import { orderTables } from '@/dev-server/samples/order';
 import { paymentTables } from '@/dev-server/samples/payment';
 import { productTables } from '@/dev-server/samples/product';
 import { receiptTables } from '@/dev-server/samples/receipt';
+import { refundTables } from '@/dev-server/samples/refund';
 import { reviewTables } from '@/dev-server/samples/review';
 import { storeTables } from '@/dev-server/samples/store';
 import { termsTables } from '@/dev-server/samples/terms';
@@ -22,11 +23,12 @@ export function sampleTables() {
   const shop = { ...productTables(), ...storeTables() };
   const carts = cartTables(shop);
   const enterprises = enterpriseTables();
+  const orders = orderTables({ ...addresses, ...shop, ...carts });
   return {
     ...addresses,
     ...shop,
     ...carts,
-    ...orderTables({ ...addresses, ...shop, ...carts }),
+    ...orders,
     ...couponTables(),
     ...favouriteTables(),
     ...homeTables(),
@@ -36,6 +38,7 @@ export function sampleTables() {
     ...messageTables(),
     ...paymentTables(),
     ...receiptTables(),
+    ...refundTables(orders),
     ...reviewTables(shop),
     ...termsTables(),
     uploads: new Uploads(),

@@ -11,4 +11,16 @@ export const ordersPages: Pages = {
       .ScreenAppkelvorazelorderorderlist,
   'app_kelvora-zelorder_payment': () =>
     (require('./zelorder_payment') as typeof import('./zelorder_payment')).ScreenAppkelvorazelorderpayment,
+  'app_kelvora-zelorder_refundapply': () =>
+    (require('./zelorder_refundapply') as typeof import('./zelorder_refundapply'))
+      .ScreenAppkelvorazelorderrefundapply,
+  'app_kelvora-zelorder_refunddelivery': () =>
+    (require('./zelorder_refunddelivery') as typeof import('./zelorder_refunddelivery'))
+      .ScreenAppkelvorazelorderrefunddelivery,
+  'app_kelvora-zelorder_refunddetail': () =>
+    (require('./zelorder_refunddetail') as typeof import('./zelorder_refunddetail'))
+      .ScreenAppkelvorazelorderrefunddetail,
+  'app_kelvora-zelorder_refundlist': () =>
+    (require('./zelorder_refundlist') as typeof import('./zelorder_refundlist'))
+      .ScreenAppkelvorazelorderrefundlist,
 };

@@ -11,6 +11,7 @@ import {
 import { Refusal } from '@/dev-server/protocol';
 import { timeText } from '@/dev-server/record-store';
 import { parcelTrace } from '@/dev-server/samples/parcel-trace';
+import { courierUuid } from '@/dev-server/samples/refund';
 import type { Handlers, Session } from '@/dev-server/session';
 import type { OrderRecord } from '@/records/order';
 import type { ServerRecord } from '@/records/reply';
@@ -89,16 +90,32 @@ export const orderOperations = {
   },
 
   'zelexp_express_api.get_delivery_list': ({ filters: { item_uuid } }, session) => {
-    const { id, uuid, created, data } = ownOrders(session).get(item_uuid);
-    const isSent = data.state === 'send' || data.state === 'success';
-    const parcel = {
-      type: 'default',
-      express_uuid__toone: { id: 1, uuid, created, data: { name: '速达快递' } },
-      express_code: 'SD',
-      express_no: `SD${data.order_id.slice(2, 15)}`,
-      trace_data: { trace: traceSince(data.sent) },
+    const order = ownOrders(session).get(item_uuid);
+    const { state, order_id, sent } = order.data;
+    const ofReturns = session.parcels.where({ order_uuid: order.uuid }).all();
+    const own = {
+      ...order,
+      data: {
+        type: 'default',
+        courier_uuid: courierUuid('速达快递'),
+        express_no: `SD${order_id.slice(2, 15)}`,
+        sent,
+      },
     };
-    const objects = isSent ? [{ id, uuid, created, data: parcel }] : [];
+    const isSent = state === 'send' || state === 'success';
+    const objects = [...(isSent ? [own] : []), ...ofReturns].map(({ data, ...record }) => {
+      const courier = session.couriers.get(data.courier_uuid);
+      return {
+        ...record,
+        data: {
+          type: data.type,
+          express_uuid__toone: courier,
+          express_code: courier.data.code,
+          express_no: data.express_no,
+          trace_data: { trace: traceSince(data.sent) },
+        },
+      };
+    });
     return { objects, meta: { offset: 0, total_count: objects.length } };
   },
 } satisfies Partial<Handlers>;

@@ -35,7 +35,7 @@ export function InfoRow(props: Props) {
   const s = useStyles();
   const isText = typeof children === 'string' || typeof children === 'number';
   return (
-    <Press style={[s.row, props.style]} onClick={onClick}>
+    <Press style={[s.row, labelWidth !== undefined && s.atTop, props.style]} onClick={onClick}>
       <Txt style={[s.label, strong && s.strong, labelWidth !== undefined && { width: pm(labelWidth) }]}>
         {t(label)}
       </Txt>
@@ -56,6 +56,8 @@ export function InfoRow(props: Props) {
 
 const useStyles = partStyles((pm) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
+  /** Beside the first line of a long value. */
+  atTop: { alignItems: 'flex-start' },
   label: { fontSize: pm(12), lineHeight: pm(17), color: theme.colors.quiet },
   strong: { color: theme.colors.text },
   value: { flex: 1 },

@@ -1,0 +1,41 @@
+import { View } from 'react-native';
+
+import { qiniu } from '@/api/filters';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import { theme } from '@/page-runtime/theme';
+import { Picture } from '@/page-runtime/views/picture';
+import { Txt } from '@/page-runtime/views/text';
+import type { OrderItem } from '@/records/order';
+
+interface Props {
+  item: Pick<OrderItem, 'product_image' | 'product_name' | 'product_quantity'>;
+  /** When it was ordered, ready to show. */
+  time: string;
+}
+
+/** What something is wrong with. */
+export function RefundItemRow({ item, time }: Props) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <View style={s.row}>
+      <Picture source={qiniu(item.product_image, 'e,300,300')} style={s.picture} />
+      <View style={s.beside}>
+        <Txt lines={1} style={s.name}>
+          {t(item.product_name)}
+        </Txt>
+        <Txt style={s.quiet}>{time}</Txt>
+      </View>
+      <Txt style={s.quiet}>{`${t('×')}${item.product_quantity}`}</Txt>
+    </View>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: pm(10) },
+  picture: { width: pm(50), height: pm(50), borderRadius: pm(5) },
+  beside: { flex: 1, gap: pm(6) },
+  name: { fontSize: pm(12) },
+  quiet: { fontSize: pm(10), color: theme.colors.quiet },
+}));

@@ -1,0 +1,146 @@
+import { View } from 'react-native';
+
+import { dateformat } from '@/api/filters';
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
+import { PickerWrap } from '@/blocks/components/picker-wrap';
+import { PictureGrid } from '@/blocks/shared/form/picture-grid';
+import { TextBox } from '@/blocks/shared/form/text-box';
+import { BottomBar } from '@/blocks/shared/page/bottom-bar';
+import { Button } from '@/blocks/shared/page/button';
+import { ListCard } from '@/blocks/shared/page/cards';
+import { defineScreen } from '@/frame/define-screen';
+import { confirm, leaveAfter, refused, toast } from '@/frame/dialogs';
+import { busyGuard } from '@/frame/guards';
+import { NothingHere } from '@/frame/notices';
+import { theme } from '@/page-runtime/theme';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+import type { MediaEntry } from '@/records/media';
+import type { RefundableItem, RefundType } from '@/records/refund';
+
+import { ChosenValue } from './chosen-value';
+import { RefundItemRow } from './refund-item-row';
+
+interface State {
+  formData: { type: RefundType; request_description: string };
+  /** The newest first. */
+  images: MediaEntry[];
+  orderitem: RefundableItem | null;
+}
+
+const types: { value: RefundType; label: string; tip: string }[] = [
+  {
+    value: 'refund',
+    label: '退款退货',
+    tip: '退款退货流程：客服同意之后可以把货物寄回并填写快递单号，待客服确认收货后退款',
+  },
+  {
+    value: 'exchange',
+    label: '换货',
+    tip: '换货流程：客服同意之后可以把货物寄回并填写快递单号，待客服确认收货后补发新货',
+  },
+  {
+    value: 'refund_money',
+    label: '仅退款',
+    tip: '仅退款：请先与客服沟通说明理由，客服同意之后才能提交仅退款申请',
+  },
+  {
+    value: 'express',
+    label: '退运费',
+    tip: '退运费：请先与客服沟通说明理由，客服同意之后退回运费，申请时请填写运费',
+  },
+];
+
+const NOTE =
+  '请详细说明售后诉求，并且提供收货证明等信息，方便客服为您及时准确处理；与客服协商后可以自行寄回退换货商品并填写物流信息';
+
+export const ScreenAppkelvorazelorderrefundapply = defineScreen<State>()({
+  type: '538622',
+  navBar: { title: '申请售后' },
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({
+        formData: { type: 'refund', request_description: '' },
+        images: [],
+        orderitem: null,
+      }),
+
+      async onShow({ commit }) {
+        const { orderitem_uuid } = p.query;
+        if (!orderitem_uuid) return;
+        const reply = await p.app.run('zelorder_refund_web.get_apply_data', { orderitem_uuid });
+        if (reply.status === 'error') toast(p, reply.message || '操作错误(action94)');
+        commit('setState', { 'state.orderitem': reply.object ?? null });
+      },
+
+      submit: busyGuard(async ({ state: { formData, images } }) => {
+        const orderitem_uuid = p.query.orderitem_uuid!;
+        if (!formData.request_description) return p.alert('提示', '请先填写申请理由');
+        if (!(await confirm(p, '是否确认提交售后申请？'))) return undefined;
+        const image = images[0]?.value ?? 'blank.png';
+        const application = { ...formData, image, images, orderitem_uuid };
+        if (refused(p, await p.app.run('zelorder_refund_web.apply', application), '发布失败'))
+          return undefined;
+        toast(p, '申请成功');
+        return leaveAfter(p, 500, () =>
+          p.app.goToPappUrl('zelorder_refunddetail', { orderitem_uuid }, { redirectTo: true }),
+        );
+      }),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+    label: { fontSize: pm(12) },
+    tip: {
+      padding: pm(8),
+      borderRadius: pm(5),
+      overflow: 'hidden',
+      backgroundColor: '#fff7ed',
+      fontSize: pm(10),
+      lineHeight: pm(16),
+      color: theme.colors.quiet,
+    },
+    note: { fontSize: pm(11), lineHeight: pm(17), color: theme.colors.quiet },
+  }),
+
+  render: ({ state: { formData, images, orderitem }, p, on, set, s, t }) => {
+    if (!p.query.orderitem_uuid) return <NothingHere />;
+    const type = types.find(({ value }) => value === formData.type)!;
+    return (
+      <>
+        <Scroll showScrollbar style={{ flex: 1 }}>
+          <ListCard>
+            {orderitem && (
+              <RefundItemRow
+                item={orderitem.data}
+                time={dateformat(orderitem.data.order_uuid__toone?.created, 'datetime') ?? ''}
+              />
+            )}
+            <View style={s.row}>
+              <Txt style={s.label}>{t('售后类型')}</Txt>
+              <PickerWrap range={types} value={formData.type} onChange={set('formData.type')}>
+                <ChosenValue>{type.label}</ChosenValue>
+              </PickerWrap>
+            </View>
+            <Txt style={s.tip}>{t(type.tip)}</Txt>
+            <TextBox
+              value={formData.request_description}
+              placeholder="请输入申请理由"
+              onChange={set('formData.request_description')}
+            />
+            <PictureGrid value={images} onChange={set('images')} />
+          </ListCard>
+          <ListCard title="售后说明">
+            <Txt style={s.note}>{t(NOTE)}</Txt>
+          </ListCard>
+          <BottomSpacer />
+        </Scroll>
+        <BottomBar>
+          <Button onClick={on('submit')}>提交</Button>
+        </BottomBar>
+      </>
+    );
+  },
+});

@@ -1,0 +1,163 @@
+import { View } from 'react-native';
+
+import { dateformat } from '@/api/filters';
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
+import { PickerWrap } from '@/blocks/components/picker-wrap';
+import { PictureGrid } from '@/blocks/shared/form/picture-grid';
+import { TextBox } from '@/blocks/shared/form/text-box';
+import { BottomBar } from '@/blocks/shared/page/bottom-bar';
+import { Button } from '@/blocks/shared/page/button';
+import { ListCard } from '@/blocks/shared/page/cards';
+import { labelled } from '@/blocks/shared/values/labelled';
+import { defineScreen } from '@/frame/define-screen';
+import { leaveAfter, refused, toast } from '@/frame/dialogs';
+import { busyGuard } from '@/frame/guards';
+import { NothingHere } from '@/frame/notices';
+import type { Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import { Input } from '@/page-runtime/views/input';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+import type { MediaEntry } from '@/records/media';
+import type { Refund } from '@/records/refund';
+import type { ServerRecord } from '@/records/reply';
+
+import { ChosenValue } from './chosen-value';
+import { RefundItemRow } from './refund-item-row';
+
+interface Courier {
+  /** Its uuid. */
+  value: string;
+  label: string;
+}
+
+interface State {
+  formData: { express_no: string; remark: string };
+  /** The chosen one. */
+  courier: Courier;
+  pickerRange: Courier[];
+  /** The newest first. */
+  images: MediaEntry[];
+  refund: ServerRecord<Refund> | null;
+}
+
+const NO_COURIER: Courier = { value: 'default', label: '选择物流公司' };
+
+const NOTE =
+  '请先跟客服确认后再自行寄回，寄回时一定要选择正确的快递公司和填写正确的快递单号，并提供快递面单图片作为凭证';
+
+export const ScreenAppkelvorazelorderrefunddelivery = defineScreen<State>()({
+  type: '538625',
+  navBar: { title: '售后物流' },
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({
+        formData: { express_no: '', remark: '' },
+        courier: NO_COURIER,
+        pickerRange: [NO_COURIER],
+        images: [],
+        refund: null,
+      }),
+
+      async onShow({ dispatch }) {
+        if (p.query.orderitem_uuid) await Promise.all([dispatch('loadRefund'), dispatch('loadCompanys')]);
+      },
+
+      async loadRefund({ commit }) {
+        const orderitem_uuid = p.query.orderitem_uuid!;
+        const { object } = await p.app.run('zelorder_refund_web.detail', { orderitem_uuid });
+        if (object) commit('setState', { 'state.refund': object });
+      },
+
+      async loadCompanys({ commit }) {
+        const { objects } = await p.app.run('zelexp_express_api.get_express_list', {
+          aggs: {},
+          limit: 100,
+          offset: 0,
+          filters: {},
+          order_by: ['data__order__float', '-id'],
+        });
+        const couriers = objects.map(({ uuid, data }) => ({ value: uuid, label: data.name }));
+        commit('setState', { 'state.pickerRange': [NO_COURIER, ...couriers] });
+      },
+
+      chooseCourier({ state, commit }, { data: uuid }: Tap<undefined, string>) {
+        const courier = state.pickerRange.find(({ value }) => value === uuid)!;
+        commit('setState', { 'state.courier': courier });
+      },
+
+      submit: busyGuard(async ({ state: { formData, courier, images, refund } }) => {
+        if (courier.value === NO_COURIER.value) return p.alert('提示', '请选择物流公司');
+        if (!formData.express_no) return p.alert('提示', '请填写物流单号');
+        if (!refund) return p.alert('提示', '发布失败');
+        const reply = await p.app.run('zelorder_refund_web.submit_delivery', {
+          image: images[0]?.value ?? 'blank.png',
+          images,
+          ...formData,
+          refund_uuid: refund.uuid,
+          express_uuid: courier.value,
+          orderitem_uuid: p.query.orderitem_uuid!,
+        });
+        if (refused(p, reply, '发布失败')) return undefined;
+        toast(p, '提交成功');
+        return leaveAfter(p, 500);
+      }),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: pm(10) },
+    label: { fontSize: pm(12) },
+    number: { flex: 1, height: pm(30), fontSize: pm(12), fontWeight: 'bold', textAlign: 'right' },
+    note: { fontSize: pm(11), lineHeight: pm(17), color: theme.colors.quiet },
+  }),
+
+  render: ({ state, p, on, set, s, t }) => {
+    const { formData, courier, pickerRange, images, refund } = state;
+    const item = refund?.data.orderitem_uuid__toone;
+    if (!p.query.orderitem_uuid) return <NothingHere />;
+    return (
+      <>
+        <Scroll showScrollbar style={{ flex: 1 }}>
+          <ListCard>
+            {item && (
+              <RefundItemRow
+                item={item.data}
+                time={labelled(t('下单时间：'), dateformat(item.created, 'datetime'))}
+              />
+            )}
+            <View style={s.row}>
+              <Txt style={s.label}>{t('物流信息')}</Txt>
+              <PickerWrap range={pickerRange} value={courier.value} onChange={on('chooseCourier')}>
+                <ChosenValue>{courier.label}</ChosenValue>
+              </PickerWrap>
+            </View>
+            <View style={s.row}>
+              <Txt style={s.label}>{t('物流单号')}</Txt>
+              <Input
+                value={formData.express_no}
+                placeholder={t('填写物流单号')}
+                style={s.number}
+                onChange={set('formData.express_no')}
+              />
+            </View>
+            <TextBox
+              value={formData.remark}
+              placeholder="请输入备注，还可以在下方上传寄件凭证"
+              onChange={set('formData.remark')}
+            />
+            <PictureGrid value={images} onChange={set('images')} />
+          </ListCard>
+          <ListCard title="用户寄回物流说明">
+            <Txt style={s.note}>{t(NOTE)}</Txt>
+          </ListCard>
+          <BottomSpacer />
+        </Scroll>
+        <BottomBar>
+          <Button onClick={on('submit')}>提交</Button>
+        </BottomBar>
+      </>
+    );
+  },
+});

@@ -1,0 +1,233 @@
+import { View } from 'react-native';
+
+import { dateformat } from '@/api/filters';
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
+import { ParcelTrace } from '@/blocks/components/parcel-trace';
+import { PictureGrid } from '@/blocks/shared/form/picture-grid';
+import { ListCard } from '@/blocks/shared/page/cards';
+import { InfoRow } from '@/blocks/shared/page/info-row';
+import { labelled } from '@/blocks/shared/values/labelled';
+import { defineScreen } from '@/frame/define-screen';
+import { latest } from '@/frame/guards';
+import { pullRefresh } from '@/frame/list-actions';
+import { NotLoaded } from '@/frame/not-loaded';
+import { NothingHere } from '@/frame/notices';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Icon } from '@/page-runtime/views/icon';
+import { Press } from '@/page-runtime/views/press';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+import type { Parcel } from '@/records/order';
+import type { Refund } from '@/records/refund';
+import type { ServerRecord } from '@/records/reply';
+
+import { RefundItemRow } from './refund-item-row';
+
+interface State {
+  refund: ServerRecord<Refund> | null;
+  /** The goods on their way back, and what the shop sends in their place. Undefined until that is known. */
+  deliveryTocompany: Parcel | null | undefined;
+  deliveryTouser: Parcel | null | undefined;
+  refresherTriggered: boolean;
+}
+
+const NOTE =
+  '退货退款和换货类型的申请，客服统一后后用户可以自行发货填写物流信息，填写后商家和客户可以看到物流轨迹信息；商家补发货也会显示对应物流信息';
+
+export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
+  type: '538624',
+  navBar: { title: '售后详情' },
+
+  workflowStoreOptionsFactory: (p) => {
+    const newest = latest();
+    return {
+      actions: {
+        onCreateState: () => ({
+          refund: null,
+          deliveryTocompany: undefined,
+          deliveryTouser: undefined,
+          refresherTriggered: false,
+        }),
+
+        onShow: ({ dispatch }) => dispatch('loadRefund'),
+
+        handlePullRefresh: pullRefresh('loadRefund', 150),
+
+        /** An item that nothing was asked for yet leads to the application. */
+        async loadRefund({ commit, dispatch }) {
+          const { orderitem_uuid } = p.query;
+          if (!orderitem_uuid) return;
+          const isNewest = newest();
+          const { status, object } = await p.app.run('zelorder_refund_web.detail', { orderitem_uuid });
+          if (!isNewest()) return;
+          if (status !== 'error' && object) {
+            commit('setState', { 'state.refund': object });
+            await dispatch('loadDeliveryList', object.data.order_uuid);
+          } else if (p.isFocused())
+            p.app.goToPappUrl('zelorder_refundapply', { orderitem_uuid }, { redirectTo: true });
+        },
+
+        async loadDeliveryList({ commit }, item_uuid: string) {
+          const { objects } = await p.app.run('zelexp_express_api.get_delivery_list', {
+            filters: { item_uuid },
+          });
+          const first = (type: string) => objects.find(({ data }) => data.type === type)?.data ?? null;
+          commit('setState', {
+            'state.deliveryTocompany': first('tocompany'),
+            'state.deliveryTouser': first('touser'),
+          });
+        },
+
+        gotoRefunddelivery: () =>
+          p.app.goToPappUrl('zelorder_refunddelivery', { orderitem_uuid: p.query.orderitem_uuid }),
+      },
+    };
+  },
+
+  createStyles: (pm) => ({
+    body: { flex: 1, backgroundColor: '#f2f2f2' },
+    note: { fontSize: pm(11), lineHeight: pm(17), color: theme.colors.quiet },
+  }),
+
+  render: ({ state, p, on, s, t }) => {
+    const { refund, deliveryTocompany, deliveryTouser } = state;
+    if (!p.query.orderitem_uuid) return <NothingHere />;
+    if (!refund) return <NotLoaded />;
+    const { type, state: stage, orderitem_uuid__toone: item } = refund.data;
+    const isReturn = type === 'refund' || type === 'exchange';
+    const awaitsParcel = isReturn && stage === 'doing' && deliveryTocompany === null;
+    return (
+      <Scroll
+        showScrollbar
+        style={s.body}
+        refreshing={state.refresherTriggered}
+        onRefresh={on('handlePullRefresh')}
+      >
+        {item && (
+          <ListCard>
+            <RefundItemRow
+              item={item.data}
+              time={labelled(t('下单时间：'), dateformat(item.created, 'datetime'))}
+            />
+          </ListCard>
+        )}
+        <RequestCard refund={refund} onSend={awaitsParcel ? on('gotoRefunddelivery') : undefined} />
+        {deliveryTocompany && <ParcelCard title="寄回商家物流信息" parcel={deliveryTocompany} />}
+        {deliveryTouser && <ParcelCard title="商家补发物流信息" parcel={deliveryTouser} />}
+        <ListCard title="售后说明">
+          <Txt style={s.note}>{t(NOTE)}</Txt>
+        </ListCard>
+        <BottomSpacer />
+      </Scroll>
+    );
+  },
+});
+
+interface RequestProps {
+  refund: ServerRecord<Refund>;
+  /** Given while the shop waits for the goods. */
+  onSend?: Handler;
+}
+
+function RequestCard({ refund: { id, created, data }, onSend }: RequestProps) {
+  const { pm, t } = usePage();
+  const s = useStyles();
+  return (
+    <ListCard>
+      <View style={s.line}>
+        <Txt style={s.number}>{labelled(t('申请编号：'), id)}</Txt>
+        <Txt style={s.state}>{t(data._state_display)}</Txt>
+      </View>
+      {Boolean(data.response_description) && (
+        <Txt style={s.answer}>{`${t('客服回复：')}${t(data.response_description)}`}</Txt>
+      )}
+      <InfoRow label="申请类型" labelWidth={65}>
+        {data._type_display}
+      </InfoRow>
+      <InfoRow label="申请时间" labelWidth={65}>
+        {dateformat(created, 'datetime')}
+      </InfoRow>
+      <InfoRow label="申请理由" labelWidth={65}>
+        {data.request_description}
+      </InfoRow>
+      {data.images.length > 0 && (
+        <InfoRow label="申请图片" labelWidth={65}>
+          <PictureGrid value={data.images} />
+        </InfoRow>
+      )}
+      {onSend && (
+        <Press style={s.line} onClick={onSend}>
+          <Txt style={s.send}>{t('去填写物流信息')}</Txt>
+          <Icon name="chevron-right" size={pm(12)} color="#ff6600" />
+        </Press>
+      )}
+    </ListCard>
+  );
+}
+
+function ParcelCard({ title, parcel }: { title: string; parcel: Parcel }) {
+  const { t } = usePage();
+  const s = useStyles();
+  const { express_uuid__toone: courier, express_code, express_no, trace_data } = parcel;
+  return (
+    <ListCard title={title} icon="send">
+      <View style={s.parcel}>
+        <Txt lines={1} style={s.courier}>
+          {t(courier?.data.name)}
+        </Txt>
+        <Txt selectable style={s.number}>
+          {express_no}
+        </Txt>
+      </View>
+      <View>
+        <ParcelTrace
+          key={`${express_no}:${trace_data?.trace?.length}`}
+          trace={trace_data?.trace}
+          code={express_code}
+          number={express_no}
+          mobile=""
+          leftStyle={s.traceTime}
+          rightStyle={s.traceText}
+        />
+      </View>
+    </ListCard>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: pm(8) },
+  number: { flexShrink: 1, fontSize: pm(12), fontWeight: 'bold' },
+  state: {
+    paddingHorizontal: pm(7),
+    borderRadius: pm(8),
+    overflow: 'hidden',
+    backgroundColor: theme.colors.accent,
+    color: '#ffffff',
+    fontSize: pm(10),
+    lineHeight: pm(18),
+  },
+  answer: {
+    padding: pm(8),
+    borderRadius: pm(5),
+    overflow: 'hidden',
+    backgroundColor: '#f2f2f2',
+    fontSize: pm(11),
+    lineHeight: pm(17),
+  },
+  send: { paddingVertical: pm(4), fontSize: pm(12), fontWeight: 'bold', color: '#ff6600' },
+
+  parcel: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(10),
+    paddingTop: pm(8),
+    borderTopWidth: 1,
+    borderTopColor: theme.colors.hairline,
+  },
+  courier: { width: pm(80), fontSize: pm(12), fontWeight: 'bold' },
+  traceTime: { fontSize: pm(11), lineHeight: pm(20), color: theme.colors.text },
+  traceText: { fontSize: pm(10), lineHeight: pm(16), color: theme.colors.quiet },
+}));

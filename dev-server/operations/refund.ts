@@ -1,0 +1,115 @@
+import { orderRecord, ownOrders } from '@/dev-server/operations/order';
+import { Refusal } from '@/dev-server/protocol';
+import { courierUuid, stateNames, typeNames, type StoredRefund } from '@/dev-server/samples/refund';
+import type { Handlers, Session } from '@/dev-server/session';
+import type { RefundState } from '@/records/refund';
+import type { ServerRecord } from '@/records/reply';
+
+type Stored = ServerRecord<StoredRefund>;
+
+/** How long the shop takes for each of its steps. */
+const SHOP_DELAY = 3000;
+
+const isReturn = ({ type }: StoredRefund) => type === 'refund' || type === 'exchange';
+
+function enter({ data }: Stored, state: RefundState, response_description: string) {
+  Object.assign(data, { state, _state_display: stateNames[state], response_description });
+  data.next_step = Infinity;
+}
+
+/** Lets the shop take the steps that have become due: it accepts, then settles. */
+function catchUp(refund: Stored, { parcels }: Session) {
+  const { data } = refund;
+  if (data.next_step > Date.now()) return;
+  if (data.state === 'open' && isReturn(data)) enter(refund, 'doing', '已同意，请寄回商品并填写物流单号。');
+  else enter(refund, 'done', data.type === 'exchange' ? '新的商品已经寄出。' : '款项已经退回。');
+  if (data.state === 'done' && data.type === 'exchange')
+    parcels.create({
+      order_uuid: data.order_uuid,
+      type: 'touser',
+      courier_uuid: courierUuid('速达快递'),
+      express_no: `SD${Date.now()}`,
+      sent: Date.now(),
+    });
+}
+
+function ownRefunds(session: Session) {
+  const own = session.refunds.of(session.member);
+  for (const refund of own.all()) catchUp(refund, session);
+  return own;
+}
+
+/** An item of the member's orders, and the order. */
+function boughtItem(uuid: string, session: Session) {
+  for (const order of ownOrders(session).all()) {
+    const item = order.data.tomany__zelorder_orderitem__order_uuid.find((one) => one.uuid === uuid);
+    if (item) return { order, item };
+  }
+  throw new Refusal('订单商品不存在');
+}
+
+const complete = ({ data, ...refund }: Stored, session: Session) => {
+  const { order, item } = boughtItem(data.orderitem_uuid, session);
+  return { ...refund, data: { ...data, orderitem_uuid__toone: item, order_uuid__toone: order } };
+};
+
+function refundOf(orderitem_uuid: string, session: Session) {
+  const [refund] = ownRefunds(session).where({ orderitem_uuid }).all();
+  if (!refund) throw new Refusal('该商品还没有售后申请');
+  return refund;
+}
+
+export const refundOperations = {
+  'zelorder_refund_web.get_apply_data': ({ orderitem_uuid }, session) => {
+    const { order, item } = boughtItem(orderitem_uuid, session);
+    return { object: { ...item, data: { ...item.data, order_uuid__toone: order } } };
+  },
+
+  'zelorder_refund_web.apply': ({ type, images, orderitem_uuid, request_description }, session) => {
+    const { order } = boughtItem(orderitem_uuid, session);
+    const own = ownRefunds(session);
+    if (!orderRecord(order)._can_refund) throw new Refusal('该订单已过售后期');
+    if (own.where({ orderitem_uuid }).all().length) throw new Refusal('该商品已申请过售后');
+    own.create({
+      siteuser_id: order.data.siteuser_id,
+      type,
+      _type_display: typeNames[type],
+      state: 'open',
+      _state_display: stateNames.open,
+      request_description,
+      response_description: '',
+      images,
+      orderitem_uuid,
+      order_uuid: order.uuid,
+      next_step: Date.now() + SHOP_DELAY,
+    });
+    return {};
+  },
+
+  'zelorder_refund_web.list': (query, session) => {
+    const page = ownRefunds(session).page(query);
+    return { ...page, objects: page.objects.map((refund) => complete(refund, session)) };
+  },
+
+  'zelorder_refund_web.detail': ({ orderitem_uuid }, session) => ({
+    object: complete(refundOf(orderitem_uuid, session), session),
+  }),
+
+  'zelorder_refund_web.submit_delivery': ({ refund_uuid, express_uuid, express_no }, session) => {
+    const { couriers, parcels } = session;
+    const refund = ownRefunds(session).get(refund_uuid);
+    if (refund.data.state !== 'doing') throw new Refusal('商家尚未同意，暂不能寄回');
+    if (!express_no) throw new Refusal('请填写物流单号');
+    parcels.create({
+      order_uuid: refund.data.order_uuid,
+      type: 'tocompany',
+      courier_uuid: couriers.get(express_uuid).uuid,
+      express_no,
+      sent: Date.now(),
+    });
+    refund.data.next_step = Date.now() + SHOP_DELAY;
+    return {};
+  },
+
+  'zelexp_express_api.get_express_list': (query, { couriers }) => couriers.page(query),
+} satisfies Partial<Handlers>;
