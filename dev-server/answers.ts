@@ -27,6 +27,7 @@ import { paymentOperations } from '@/dev-server/operations/payment';
 import { productOperations } from '@/dev-server/operations/product';
 import { receiptOperations } from '@/dev-server/operations/receipt';
 import { refundOperations } from '@/dev-server/operations/refund';
+import { rechargeOperations } from '@/dev-server/operations/recharge';
 import { reviewOperations } from '@/dev-server/operations/review';
 import { settingsOperations } from '@/dev-server/operations/settings';
 import { storeOperations } from '@/dev-server/operations/store';
@@ -54,6 +55,7 @@ const operations: Handlers = {
   ...productOperations,
   ...receiptOperations,
   ...refundOperations,
+  ...rechargeOperations,
   ...reviewOperations,
   ...settingsOperations,
   ...storeOperations,
@@ -105,6 +107,7 @@ const bared = (reply: unknown): unknown =>
 
 /** The reply to a request. */
 export function answer({ path, operation, kwargs }: Call, session: Session, forced: ForcedReply) {
+  session.agenda.catchUp();
   const reply = complete(
     () =>
       operation

@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto';
+import { ownMember } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
 import { timeText, type RecordStore } from '@/dev-server/record-store';
-import type { Sums } from '@/dev-server/sums';
+import type { Session } from '@/dev-server/session';
+import type { Tables } from '@/dev-server/tables';
 import type { CartRow } from '@/records/cart';
 import type { Order, OrderItemRecord, OrderState } from '@/records/order';
 import type { Product } from '@/records/product';
@@ -10,13 +12,14 @@ import type { ServerRecord } from '@/records/reply';
 const SECOND = 1000;
 const DAY = 86_400 * SECOND;
 
-/** How long a member may take to pay. */
+/** How long a member may take to pay, and to say that the goods have come. */
 const PAY_TIME = 3 * DAY;
+export const RECEIVE_TIME = 7 * DAY;
 /** How long the payment service takes to tell of a payment, and the bookkeeper to check a voucher. */
 export const ONLINE_DELAY = 3 * SECOND;
 export const VOUCHER_DELAY = 120 * SECOND;
 /** How long the shop takes to send what was paid. */
-const SEND_DELAY = 120 * SECOND;
+export const SEND_DELAY = 120 * SECOND;
 
 const NEVER = '1970-01-01T00:00:00.000';
 
@@ -24,11 +27,13 @@ export interface StoredOrder extends Order {
   siteuser_id: number;
   tomany__zelorder_orderitem__order_uuid: OrderItemRecord[];
   tomany__zelorder_action__order_uuid: ServerRecord<{ remark: string }>[];
+  /** What an order without goods is for. */
+  item_uuid: string;
   /** What its online payment goes through. */
   online: 'WXPAY' | 'ALIPAY';
-  /** When the money of a payment that is under way will be there; 0 without one. */
-  settled: number;
-  /** When the shop sends the goods; 0 before they are paid. */
+  /** A payment is under way. */
+  isBeingPaid: boolean;
+  /** When the shop sent the goods. */
   sent: number;
 }
 
@@ -53,18 +58,16 @@ function enter({ data }: Changing, state: OrderState, remark: string, at: number
   history.unshift({ id: history.length + 1, uuid: randomUUID(), created: timeText(at), data: { remark } });
 }
 
+/** Of orders without goods, `product_name` says what they are for. */
 interface Details extends Partial<StoredOrder> {
   siteuser_id: number;
+  price: number;
+  product_name: string;
 }
 
-/** An order of these rows, as it stands before it is paid. */
-export function newOrder(rows: CartRow[], sums: Sums, details: Details, at = Date.now()): StoredOrder {
-  const [first] = rows;
-  const { data } = first!;
-  const { name, image } = data.product_uuid__toone!.data;
-  const store = data.store_uuid__toone;
+/** An order as it stands before it is paid. */
+export function newOrder(details: Details, at = Date.now()): StoredOrder {
   const order_id = timeText(at).replace(/\D/g, '');
-  const isOfOneStore = store && rows.every((row) => row.data.store_uuid__toone?.uuid === store.uuid);
   const order: StoredOrder = {
     state: 'topay',
     _state_display: '',
@@ -75,7 +78,52 @@ export function newOrder(rows: CartRow[], sums: Sums, details: Details, at = Dat
     order_id__toone: { _vuq_pay_url: `charge?id=${order_id}&order_id=${order_id}` },
     payment_code: '',
     bank_data: {},
-    ...sums,
+    product_price: details.price,
+    shipment_price: 0,
+    promotion_price: 0,
+    coupon_price: 0,
+    credit_price: 0,
+    credit: 0,
+    product_image: null,
+    product_quantitys: 1,
+    tomany__zelorder_orderitem__order_uuid: [],
+    tomany__zelorder_action__order_uuid: [],
+    pay_end_date: timeText(at + PAY_TIME),
+    pay_date: NEVER,
+    success_end_date: NEVER,
+    refund_end_date: NEVER,
+    is_addressbook: false,
+    addressbook_data: null,
+    is_delivery_datetime: false,
+    delivery_start_datetime: NEVER,
+    delivery_end_datetime: NEVER,
+    message: '',
+    is_receipt: false,
+    is_order_form: false,
+    order_form: null,
+    order_formdata: {},
+    store_order_type: '',
+    store_uuid__toone: null,
+    store_staff_uuid__toone: null,
+    service_date: NEVER,
+    booking_item_uuid__toone: null,
+    item_uuid: '',
+    online: 'WXPAY',
+    isBeingPaid: false,
+    sent: 0,
+    ...details,
+  };
+  enter({ data: order }, 'topay', '提交订单', at);
+  return order;
+}
+
+/** What an order of these rows holds. */
+export function goodsOf(rows: CartRow[]) {
+  const { data } = rows[0]!;
+  const { name, image } = data.product_uuid__toone!.data;
+  const store = data.store_uuid__toone;
+  const isOfOneStore = store && rows.every((row) => row.data.store_uuid__toone?.uuid === store.uuid);
+  return {
     product_name: rows.length > 1 ? `${name}等${rows.length}种商品` : name,
     product_image: image,
     product_quantitys: rows.reduce((sum, row) => sum + row.data.product_quantity, 0),
@@ -97,54 +145,26 @@ export function newOrder(rows: CartRow[], sums: Sums, details: Details, at = Dat
         _maxPromotionResult,
       }),
     ),
-    tomany__zelorder_action__order_uuid: [],
-    pay_end_date: timeText(at + PAY_TIME),
-    pay_date: NEVER,
-    success_end_date: NEVER,
-    refund_end_date: NEVER,
-    is_addressbook: false,
-    addressbook_data: null,
-    is_delivery_datetime: false,
-    delivery_start_datetime: NEVER,
-    delivery_end_datetime: NEVER,
-    message: '',
-    is_receipt: false,
-    is_order_form: false,
-    order_form: null,
-    order_formdata: {},
     store_order_type: isOfOneStore ? 'store' : '',
     store_uuid__toone: isOfOneStore ? store : null,
-    store_staff_uuid__toone: null,
-    service_date: NEVER,
-    booking_item_uuid__toone: null,
-    online: 'WXPAY',
-    settled: 0,
-    sent: 0,
-    ...details,
   };
-  enter({ data: order }, 'topay', '提交订单', at);
-  return order;
 }
 
 /** An order is paid once, and neither paid nor cancelled while a payment is under way. */
 export function checkUnpaid({ data }: Changing) {
   if (data.state === 'cancel') throw new Refusal('订单已取消');
-  if (data.state !== 'topay' || data.settled) throw new Refusal('订单已支付');
+  if (data.state !== 'topay' || data.isBeingPaid) throw new Refusal('订单已支付');
 }
 
 /** Those who pay at the door have not paid yet. */
 export function pay(order: Changing, payment_code: string, at = Date.now()) {
   const isLater = payment_code === 'CODPAY';
-  Object.assign(order.data, {
-    payment_code,
-    pay_date: isLater ? NEVER : timeText(at),
-    sent: at + SEND_DELAY,
-  });
+  Object.assign(order.data, { payment_code, pay_date: isLater ? NEVER : timeText(at), isBeingPaid: false });
   enter(order, 'tosend', isLater ? '选择货到付款' : '付款成功', at);
 }
 
-export function send(order: Changing, at: number) {
-  Object.assign(order.data, { sent: at, success_end_date: timeText(at + 7 * DAY) });
+export function send(order: Changing, at = Date.now()) {
+  Object.assign(order.data, { sent: at, success_end_date: timeText(at + RECEIVE_TIME) });
   enter(order, 'send', '商家已发货', at);
 }
 
@@ -163,4 +183,24 @@ export function moveStock({ data }: Changing, products: RecordStore<Product>, wa
     const sku = product.property.sku?.find(({ key }) => key === item.sku?.key);
     (sku?.config ?? product).stock += way === 'out' ? -item.product_quantity : item.product_quantity;
   }
+}
+
+/** Ends an order, and gives back what was taken for it. */
+export function callOff(order: ServerRecord<StoredOrder>, tables: Tables, remark: string) {
+  const { siteuser_id, credit } = order.data;
+  cancel(order, remark);
+  moveStock(order, tables.products, 'back');
+  for (const { data } of tables.coupons.where({ order_uuid: order.uuid }).all()) data.order_uuid = null;
+  ownMember({ ...tables, member: { id: siteuser_id } }).data.credit += credit;
+}
+
+/** Places an order of the signed-in member, who loses it unless it is paid in time. */
+export function placeOrder({ member, ...tables }: Session, details: Omit<Details, 'siteuser_id'>) {
+  const own = tables.orders.of(member);
+  const order = own.create(newOrder({ ...details, siteuser_id: member!.id }));
+  tables.agenda.after(PAY_TIME, () => {
+    const { state, isBeingPaid } = order.data;
+    if (state === 'topay' && !isBeingPaid) callOff(order, tables, '超时未付款，订单自动取消');
+  });
+  return order;
 }

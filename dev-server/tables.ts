@@ -1,3 +1,4 @@
+import { Agenda } from '@/dev-server/agenda';
 import { addressTables } from '@/dev-server/samples/address';
 import { cartTables } from '@/dev-server/samples/cart';
 import { couponTables } from '@/dev-server/samples/coupon';
@@ -12,6 +13,7 @@ import { paymentTables } from '@/dev-server/samples/payment';
 import { productTables } from '@/dev-server/samples/product';
 import { receiptTables } from '@/dev-server/samples/receipt';
 import { refundTables } from '@/dev-server/samples/refund';
+import { rechargeTables } from '@/dev-server/samples/recharge';
 import { reviewTables } from '@/dev-server/samples/review';
 import { storeTables } from '@/dev-server/samples/store';
 import { termsTables } from '@/dev-server/samples/terms';
@@ -39,9 +41,11 @@ export function sampleTables() {
     ...paymentTables(),
     ...receiptTables(),
     ...refundTables(orders),
+    ...rechargeTables(),
     ...reviewTables(shop),
     ...termsTables(),
     uploads: new Uploads(),
+    agenda: new Agenda(),
   };
 }
 

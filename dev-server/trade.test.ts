@@ -68,6 +68,13 @@ async function order(name: string, quantity: number) {
 const stateOf = async (uuid: string) => (await run('zelorder_user.detail', { uuid })).object!.data.state;
 const account = async () => (await run('zeluser_member_web.get_create_member')).object!.data;
 
+/** Tells the server of a payment, as the payment service does. */
+const tell = (reference: string) =>
+  fetch(`${process.env.EXPO_PUBLIC_ROOT_URL}/_dev/pay`, {
+    method: 'POST',
+    body: JSON.stringify({ reference }),
+  });
+
 test('a cart becomes one order, which is paid once, even when replies get lost', async () => {
   await buyNow(BROOCH, 2);
   const choices = await choose({});
@@ -155,6 +162,19 @@ test('nobody buys more than there is', async () => {
   expect(checkout).toEqual({ status: 'error', message: `“${BROOCH}”库存不足` });
 });
 
+test('a recharge raises the balance once it is paid, and is done with that', async () => {
+  const { objects } = await run('zelcharge_product_web.list', { limit: 100, offset: 0 });
+  const { pshop_money } = (await account()).siteuser_id__toone!;
+  const charge_product_uuid = objects.find(({ data }) => data.price === 10000)!.uuid;
+  const { order } = await run('zelcharge_user.submit_charge', { charge_product_uuid });
+  const { object } = await run('zelorder_order.get_payment_data', order!);
+  await tell(`wx${object!.data.order_id}`);
+  expect((await account()).siteuser_id__toone!.pshop_money).toBe(pshop_money);
+  await new Promise((resolve) => setTimeout(resolve, 3100));
+  expect((await account()).siteuser_id__toone!.pshop_money).toBe(pshop_money + 11000);
+  expect(await stateOf(order!.uuid)).toBe('success');
+});
+
 test('the payment service tells of a payment some seconds later', async () => {
   const uuid = await order('香囊', 1);
   const { object } = await run('zelorder_order.get_payment_data', { uuid });
@@ -162,11 +182,6 @@ test('the payment service tells of a payment some seconds later', async () => {
   const charge = async () =>
     (await page.fetch<ChargeReply>('get/zovur/get_zovur_charge_data', { charge_id: order_id, order_id })).data
       .object!;
-  const tell = (reference: string) =>
-    fetch(`${process.env.EXPO_PUBLIC_ROOT_URL}/_dev/pay`, {
-      method: 'POST',
-      body: JSON.stringify({ reference }),
-    });
 
   const asked = { order_id, channel: 'ALIPAY_APP', return_url: '/', paymethod_code: 'ALIPAY' };
   await run('zelorder_payment.update_return_url', asked);

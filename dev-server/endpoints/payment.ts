@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
-import { ownOrders } from '@/dev-server/operations/order';
+import { settleLater } from '@/dev-server/operations/order';
 import { ONLINE_DELAY, type StoredOrder } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
 import type { Endpoints } from '@/dev-server/session';
@@ -15,16 +15,17 @@ const references = ({ order_id, price }: StoredOrder) => ({
 
 export const paymentEndpoints: Endpoints = {
   'zovur/get_zovur_charge_data': ({ order_id }, session) => {
-    const [order] = ownOrders(session)
+    const [order] = session.orders
+      .of(session.member)
       .where({ order_id: String(order_id) })
       .all();
     if (!order) throw new Refusal('订单不存在');
-    const { state, price, settled, online } = order.data;
+    const { state, price, isBeingPaid, online } = order.data;
     if (state === 'cancel') throw new Refusal('订单已取消');
     const { WXPAY, ALIPAY } = references(order.data);
     const charge = {
       amount: price,
-      paid: state !== 'topay' || settled > 0,
+      paid: state !== 'topay' || isBeingPaid,
       vuqapp_return_url: `app_kelvora-zelorder_afterpay?order_uuid=${order.uuid}`,
     };
     const object: ChargeData =
@@ -52,8 +53,8 @@ export const paymentRoutes = (tables: () => Tables) =>
     const order = tables()
       .orders.all()
       .find(({ data }) => Object.values(references(data)).includes(reference));
-    if (order?.data.state !== 'topay' || order.data.settled) return c.json({}, 409);
-    order.data.payment_code = reference === references(order.data).WXPAY ? 'WXPAY' : 'ALIPAY';
-    order.data.settled = Date.now() + ONLINE_DELAY;
+    if (order?.data.state !== 'topay' || order.data.isBeingPaid) return c.json({}, 409);
+    const code = reference === references(order.data).WXPAY ? 'WXPAY' : 'ALIPAY';
+    settleLater(order, code, tables(), ONLINE_DELAY);
     return c.json({});
   });

@@ -2,7 +2,7 @@ import { groupsOf, stockOf } from '@/dev-server/cart-groups';
 import { cartRows } from '@/dev-server/operations/cart';
 import { openCoupons } from '@/dev-server/operations/coupon';
 import { ownMember } from '@/dev-server/operations/member';
-import { moveStock, newOrder } from '@/dev-server/order-course';
+import { goodsOf, moveStock, placeOrder } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
 import { checkoutConfig, TOUR_STORE, tourForm, type ShipmentRule } from '@/dev-server/samples/cart';
 import type { Handlers, Session } from '@/dev-server/session';
@@ -108,23 +108,22 @@ export const checkoutOperations = {
     if (!shipment) throw new Refusal('请选择配送方式');
     if (sums.price !== submission.totalPrice) throw new Refusal('价格有变动，请重新确认');
 
-    const { member, cartLines, products, orders, receipts } = session;
+    const { member, cartLines, products, receipts } = session;
     const { is_delivery_datetime, delivery_start_datetime, delivery_end_datetime, receipt_uuid } = submission;
-    const order = orders.create(
-      newOrder(rows, sums, {
-        siteuser_id: member!.id,
-        is_addressbook: true,
-        addressbook_data: address,
-        is_delivery_datetime,
-        delivery_start_datetime,
-        delivery_end_datetime,
-        message: submission.message ?? '',
-        is_receipt: Boolean(receipt_uuid && receipts.of(member).get(receipt_uuid)),
-        is_order_form: config.is_order_form,
-        order_form: config.order_form,
-        order_formdata: submission.formData,
-      }),
-    );
+    const order = placeOrder(session, {
+      ...goodsOf(rows),
+      ...sums,
+      is_addressbook: true,
+      addressbook_data: address,
+      is_delivery_datetime,
+      delivery_start_datetime,
+      delivery_end_datetime,
+      message: submission.message ?? '',
+      is_receipt: Boolean(receipt_uuid && receipts.of(member).get(receipt_uuid)),
+      is_order_form: config.is_order_form,
+      order_form: config.order_form,
+      order_formdata: submission.formData,
+    });
     moveStock(order, products, 'out');
     for (const { id } of rows) cartLines.remove(id);
     if (coupon) coupon.data.order_uuid = order.uuid;

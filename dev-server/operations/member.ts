@@ -3,8 +3,10 @@ import type { Handlers, Session } from '@/dev-server/session';
 import type { ServerRecord } from '@/records/reply';
 
 /** The record of who is signed in; visitors are refused. */
-export const ownMember = ({ member, members }: Pick<Session, 'member' | 'members'>) =>
-  members.of(member).all()[0]!;
+export const ownMember = ({
+  member,
+  members,
+}: Pick<Session, 'members'> & { member: { id: number } | null }) => members.of(member).all()[0]!;
 
 /** A record with the person whom its `siteuser_id` names, if it names one. */
 export function withSiteUser<D extends { siteuser_id: number | null }>(

@@ -1,48 +1,49 @@
-import { ownMember } from '@/dev-server/operations/member';
 import {
-  cancel,
+  callOff,
   checkUnpaid,
-  moveStock,
   pay,
   receive,
+  RECEIVE_TIME,
   send,
+  SEND_DELAY,
   type StoredOrder,
 } from '@/dev-server/order-course';
+import { afterPayment } from '@/dev-server/paid-orders';
 import { Refusal } from '@/dev-server/protocol';
 import { timeText } from '@/dev-server/record-store';
 import { parcelTrace } from '@/dev-server/samples/parcel-trace';
 import { courierUuid } from '@/dev-server/samples/refund';
-import type { Handlers, Session } from '@/dev-server/session';
+import type { Handlers } from '@/dev-server/session';
+import type { Tables } from '@/dev-server/tables';
 import type { OrderRecord } from '@/records/order';
 import type { ServerRecord } from '@/records/reply';
 
 type Stored = ServerRecord<StoredOrder>;
 
-/** Ends an order, and gives back what was taken for it. */
-function callOff(order: Stored, session: Session, remark: string) {
-  const { member, products, coupons } = session;
-  cancel(order, remark);
-  moveStock(order, products, 'back');
-  for (const { data } of coupons.of(member).where({ order_uuid: order.uuid }).all()) data.order_uuid = null;
-  ownMember(session).data.credit += order.data.credit;
+/** Takes the payment of an order. What follows happens by itself. */
+export function settle(order: Stored, payment_code: string, tables: Tables) {
+  pay(order, payment_code);
+  const happen = afterPayment[order.data.type];
+  if (happen) {
+    happen(order.data, tables);
+    receive(order, '交易完成');
+    return;
+  }
+  tables.agenda.after(SEND_DELAY, () => {
+    if (order.data.state !== 'tosend') return;
+    send(order);
+    tables.agenda.after(RECEIVE_TIME, () => {
+      if (order.data.state === 'send') receive(order, '自动确认收货');
+    });
+  });
 }
 
-/** Lets happen what has become due since the order was last looked at. */
-function catchUp(order: Stored, session: Session) {
-  const { data } = order;
-  const now = Date.now();
-  if (data.state === 'topay' && data.settled && data.settled <= now)
-    pay(order, data.payment_code, data.settled);
-  if (data.state === 'topay' && !data.settled && data.pay_end_date <= timeText(now))
-    callOff(order, session, '超时未付款，订单自动取消');
-  if (data.state === 'tosend' && data.sent <= now) send(order, data.sent);
-  if (data.state === 'send' && data.success_end_date <= timeText(now)) receive(order, '自动确认收货');
-}
-
-export function ownOrders(session: Session) {
-  const own = session.orders.of(session.member);
-  for (const order of own.all()) catchUp(order, session);
-  return own;
+/** The same for a payment that takes its time to arrive. */
+export function settleLater(order: Stored, payment_code: string, tables: Tables, delay: number) {
+  Object.assign(order.data, { payment_code, isBeingPaid: true });
+  tables.agenda.after(delay, () => {
+    if (order.data.isBeingPaid) settle(order, payment_code, tables);
+  });
 }
 
 export const orderRecord = (order: Stored): OrderRecord => ({
@@ -70,27 +71,31 @@ export const orderOperations = {
       key.replace('data__created', 'created'),
       value,
     ]);
-    return ownOrders(session).page({ ...query, filters: Object.fromEntries(entries) }, orderRecord);
+    return session.orders
+      .of(session.member)
+      .page({ ...query, filters: Object.fromEntries(entries) }, orderRecord);
   },
 
-  'zelorder_user.detail': ({ uuid }, session) => ({ object: orderRecord(ownOrders(session).get(uuid)) }),
+  'zelorder_user.detail': ({ uuid }, session) => ({
+    object: orderRecord(session.orders.of(session.member).get(uuid)),
+  }),
 
   'zelorder_user.create_action_user_cancel': ({ order_uuid }, session) => {
-    const order = ownOrders(session).get(order_uuid);
+    const order = session.orders.of(session.member).get(order_uuid);
     checkUnpaid(order);
     callOff(order, session, '买家取消订单');
     return {};
   },
 
   'zelorder_user.create_action_user_success': ({ order_uuid }, session) => {
-    const order = ownOrders(session).get(order_uuid);
+    const order = session.orders.of(session.member).get(order_uuid);
     if (order.data.state !== 'send') throw new Refusal('订单不在待收货状态');
     receive(order, '买家确认收货');
     return {};
   },
 
   'zelexp_express_api.get_delivery_list': ({ filters: { item_uuid } }, session) => {
-    const order = ownOrders(session).get(item_uuid);
+    const order = session.orders.of(session.member).get(item_uuid);
     const { state, order_id, sent } = order.data;
     const ofReturns = session.parcels.where({ order_uuid: order.uuid }).all();
     const own = {

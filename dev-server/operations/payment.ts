@@ -1,52 +1,52 @@
 import { ownMember } from '@/dev-server/operations/member';
-import { orderRecord, ownOrders } from '@/dev-server/operations/order';
-import { checkUnpaid, pay, VOUCHER_DELAY } from '@/dev-server/order-course';
+import { orderRecord, settle, settleLater } from '@/dev-server/operations/order';
+import { checkUnpaid, VOUCHER_DELAY } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
 import type { Handlers } from '@/dev-server/session';
 
 export const paymentOperations = {
   'zelorder_order.get_payment_data': ({ uuid }, session) => {
-    const order = ownOrders(session).get(uuid);
+    const order = session.orders.of(session.member).get(uuid);
     // Every try to pay begins here; only Alipay is named afterwards.
-    if (!order.data.settled) order.data.online = 'WXPAY';
+    if (!order.data.isBeingPaid) order.data.online = 'WXPAY';
     return { object: orderRecord(order), related_url: '' };
   },
 
   'zelorder_payment.list': (_, { paymentChannels }) => paymentChannels.page({}),
 
   'zelorder_payment.update_return_url': ({ order_id, paymethod_code }, session) => {
-    const [order] = ownOrders(session).where({ order_id }).all();
+    const [order] = session.orders.of(session.member).where({ order_id }).all();
     if (!order) throw new Refusal('订单不存在');
     // A payment that is under way stays what it is.
-    if (order.data.state === 'topay' && !order.data.settled) order.data.payment_code = paymethod_code;
+    if (order.data.state === 'topay' && !order.data.isBeingPaid) order.data.payment_code = paymethod_code;
     if (paymethod_code === 'ALIPAY') order.data.online = 'ALIPAY';
     return {};
   },
 
   'zelorder_user.submit_codpay': ({ uuid }, session) => {
-    const order = ownOrders(session).get(uuid);
+    const order = session.orders.of(session.member).get(uuid);
     checkUnpaid(order);
-    pay(order, 'CODPAY');
+    settle(order, 'CODPAY', session);
     return {};
   },
 
   'zelorder_user.submit_bank_data': ({ uuid, bank_images, bank_remark }, session) => {
-    const order = ownOrders(session).get(uuid);
+    const order = session.orders.of(session.member).get(uuid);
     // Until it has been checked, the voucher can be replaced.
     const isChecking = order.data.state === 'topay' && order.data.payment_code === 'BANK';
     if (!isChecking) checkUnpaid(order);
-    const settled = Date.now() + VOUCHER_DELAY;
-    Object.assign(order.data, { bank_data: { bank_images, bank_remark }, payment_code: 'BANK', settled });
+    order.data.bank_data = { bank_images, bank_remark };
+    settleLater(order, 'BANK', session, VOUCHER_DELAY);
     return {};
   },
 
   'zelorder_user.submit_money_pay': ({ uuid }, session) => {
-    const order = ownOrders(session).get(uuid);
+    const order = session.orders.of(session.member).get(uuid);
     checkUnpaid(order);
     const account = ownMember(session).data.siteuser_id__toone;
     if (account.pshop_money < order.data.price) throw new Refusal('余额不足');
     account.pshop_money -= order.data.price;
-    pay(order, 'MONEY');
+    settle(order, 'MONEY', session);
     return {};
   },
 } satisfies Partial<Handlers>;

@@ -1,4 +1,4 @@
-import { orderRecord, ownOrders } from '@/dev-server/operations/order';
+import { orderRecord } from '@/dev-server/operations/order';
 import { Refusal } from '@/dev-server/protocol';
 import { courierUuid, stateNames, typeNames, type StoredRefund } from '@/dev-server/samples/refund';
 import type { Handlers, Session } from '@/dev-server/session';
@@ -14,34 +14,32 @@ const isReturn = ({ type }: StoredRefund) => type === 'refund' || type === 'exch
 
 function enter({ data }: Stored, state: RefundState, response_description: string) {
   Object.assign(data, { state, _state_display: stateNames[state], response_description });
-  data.next_step = Infinity;
 }
 
-/** Lets the shop take the steps that have become due: it accepts, then settles. */
-function catchUp(refund: Stored, { parcels }: Session) {
-  const { data } = refund;
-  if (data.next_step > Date.now()) return;
-  if (data.state === 'open' && isReturn(data)) enter(refund, 'doing', '已同意，请寄回商品并填写物流单号。');
-  else enter(refund, 'done', data.type === 'exchange' ? '新的商品已经寄出。' : '款项已经退回。');
-  if (data.state === 'done' && data.type === 'exchange')
-    parcels.create({
-      order_uuid: data.order_uuid,
-      type: 'touser',
-      courier_uuid: courierUuid('速达快递'),
-      express_no: `SD${Date.now()}`,
-      sent: Date.now(),
-    });
-}
-
-function ownRefunds(session: Session) {
-  const own = session.refunds.of(session.member);
-  for (const refund of own.all()) catchUp(refund, session);
-  return own;
+/** The shop takes its next step by itself: it accepts a return, and settles what it has accepted. */
+function expectAnswer(refund: Stored, { agenda, parcels }: Session) {
+  const { state, type, order_uuid } = refund.data;
+  agenda.after(SHOP_DELAY, () => {
+    if (refund.data.state !== state) return;
+    if (state === 'open' && isReturn(refund.data)) {
+      enter(refund, 'doing', '已同意，请寄回商品并填写物流单号。');
+      return;
+    }
+    enter(refund, 'done', type === 'exchange' ? '新的商品已经寄出。' : '款项已经退回。');
+    if (type === 'exchange')
+      parcels.create({
+        order_uuid,
+        type: 'touser',
+        courier_uuid: courierUuid('速达快递'),
+        express_no: `SD${Date.now()}`,
+        sent: Date.now(),
+      });
+  });
 }
 
 /** An item of the member's orders, and the order. */
 function boughtItem(uuid: string, session: Session) {
-  for (const order of ownOrders(session).all()) {
+  for (const order of session.orders.of(session.member).all()) {
     const item = order.data.tomany__zelorder_orderitem__order_uuid.find((one) => one.uuid === uuid);
     if (item) return { order, item };
   }
@@ -54,7 +52,7 @@ const complete = ({ data, ...refund }: Stored, session: Session) => {
 };
 
 function refundOf(orderitem_uuid: string, session: Session) {
-  const [refund] = ownRefunds(session).where({ orderitem_uuid }).all();
+  const [refund] = session.refunds.of(session.member).where({ orderitem_uuid }).all();
   if (!refund) throw new Refusal('该商品还没有售后申请');
   return refund;
 }
@@ -67,10 +65,10 @@ export const refundOperations = {
 
   'zelorder_refund_web.apply': ({ type, images, orderitem_uuid, request_description }, session) => {
     const { order } = boughtItem(orderitem_uuid, session);
-    const own = ownRefunds(session);
+    const own = session.refunds.of(session.member);
     if (!orderRecord(order)._can_refund) throw new Refusal('该订单已过售后期');
     if (own.where({ orderitem_uuid }).all().length) throw new Refusal('该商品已申请过售后');
-    own.create({
+    const refund = own.create({
       siteuser_id: order.data.siteuser_id,
       type,
       _type_display: typeNames[type],
@@ -81,14 +79,13 @@ export const refundOperations = {
       images,
       orderitem_uuid,
       order_uuid: order.uuid,
-      next_step: Date.now() + SHOP_DELAY,
     });
+    expectAnswer(refund, session);
     return {};
   },
 
   'zelorder_refund_web.list': (query, session) => {
-    const page = ownRefunds(session).page(query);
-    return { ...page, objects: page.objects.map((refund) => complete(refund, session)) };
+    return session.refunds.of(session.member).page(query, (refund) => complete(refund, session));
   },
 
   'zelorder_refund_web.detail': ({ orderitem_uuid }, session) => ({
@@ -97,7 +94,7 @@ export const refundOperations = {
 
   'zelorder_refund_web.submit_delivery': ({ refund_uuid, express_uuid, express_no }, session) => {
     const { couriers, parcels } = session;
-    const refund = ownRefunds(session).get(refund_uuid);
+    const refund = session.refunds.of(session.member).get(refund_uuid);
     if (refund.data.state !== 'doing') throw new Refusal('商家尚未同意，暂不能寄回');
     if (!express_no) throw new Refusal('请填写物流单号');
     parcels.create({
@@ -107,7 +104,7 @@ export const refundOperations = {
       express_no,
       sent: Date.now(),
     });
-    refund.data.next_step = Date.now() + SHOP_DELAY;
+    expectAnswer(refund, session);
     return {};
   },
 

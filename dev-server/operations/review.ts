@@ -1,5 +1,4 @@
 import { withSiteUser } from '@/dev-server/operations/member';
-import { ownOrders } from '@/dev-server/operations/order';
 import { Refusal } from '@/dev-server/protocol';
 import { reviewConfigs, scoreType } from '@/dev-server/samples/review';
 import type { Handlers, Session } from '@/dev-server/session';
@@ -18,7 +17,8 @@ function kindOf({ category_uuid }: Product, { productCategories }: Session) {
 /** All that the member has received, each with the review of it if there is one. */
 function receivedItems(session: Session): ReviewableItem[] {
   const { member, reviews, products } = session;
-  return ownOrders(session)
+  return session.orders
+    .of(member)
     .where({ state: 'success' })
     .all()
     .flatMap((order) =>

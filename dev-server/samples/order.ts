@@ -1,5 +1,5 @@
 import { groupsOf, rowOf, type Shop } from '@/dev-server/cart-groups';
-import { cancel, newOrder, pay, receive, send, type StoredOrder } from '@/dev-server/order-course';
+import { cancel, goodsOf, newOrder, pay, receive, send, type StoredOrder } from '@/dev-server/order-course';
 import { createTable, type RecordStore, sampleUuid, timeText } from '@/dev-server/record-store';
 import { siteuserId } from '@/dev-server/samples/people';
 import { lineOf, type ShipmentRule, tourForm, type Wanted } from '@/dev-server/samples/cart';
@@ -114,8 +114,6 @@ function lead(data: StoredOrder, state: OrderState, payment_code: string, start:
   data.payment_code = payment_code;
   if (state === 'cancel') cancel(order, '买家取消订单', start + HOUR);
   if (reaches('tosend')) pay(order, payment_code, start + HOUR / 10);
-  // The shop takes its time with some, so that there are always orders to be sent.
-  if (state === 'tosend') data.sent = Infinity;
   if (reaches('send')) send(order, start + 5 * HOUR);
   if (reaches('success')) receive(order, '确认收货', start + 50 * HOUR);
   return data;
@@ -141,7 +139,7 @@ export const orderTables = ({ addresses, shipments, ...shop }: Tables) => {
       addressbook_data: address!,
       ...more,
     };
-    orders[name] = lead(newOrder(items, sums, details, start), state, payment, start);
+    orders[name] = lead(newOrder({ ...goodsOf(items), ...sums, ...details }, start), state, payment, start);
     times[name] = start;
   }
   return { orders: createTable('zelorder_order', orders, times) };

@@ -6,8 +6,6 @@ const HOUR = 3_600_000;
 
 export interface StoredRefund extends Refund {
   siteuser_id: number;
-  /** When the shop takes the next step; infinite where it waits for the member, or takes its time. */
-  next_step: number;
 }
 
 /** A parcel on account of a request: the goods on their way back, or those that take their place. */
@@ -86,7 +84,6 @@ export function refundTables({ orders }: Orders) {
     const { answer = '', pictures = [], parcel } = more;
     refunds[item] = {
       siteuser_id: orders.get(order_uuid).data.siteuser_id,
-      next_step: Infinity,
       type,
       _type_display: typeNames[type],
       state,
