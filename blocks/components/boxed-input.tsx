@@ -1,7 +1,7 @@
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { reportedValue } from '@/blocks/components/field-values';
-import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { Input } from '@/page-runtime/views/input';
 
 interface Props {
@@ -19,15 +19,7 @@ interface Props {
 
 /** A text field in a frame. */
 export function BoxedInput(props: Props) {
-  const { pm } = usePage();
-  const field: TextStyle = {
-    height: pm(32),
-    paddingHorizontal: pm(8),
-    borderWidth: pm(1),
-    borderColor: '#eee',
-    borderRadius: pm(3),
-    fontSize: pm(12),
-  };
+  const s = useStyles();
   const confirm = () => props.onComfirm?.({});
   return (
     <View style={props.containerStyle}>
@@ -37,7 +29,7 @@ export function BoxedInput(props: Props) {
         placeholder={props.placeholder}
         placeholderColor={props.placeholderTextColor}
         confirmType={props.confirmType}
-        style={[field, props.valueInputStyle]}
+        style={[s.field, props.valueInputStyle]}
         onChange={(event) => props.onChange(reportedValue(event))}
         onConfirm={confirm}
         onEndEditing={confirm}
@@ -45,5 +37,16 @@ export function BoxedInput(props: Props) {
     </View>
   );
 }
+
+const useStyles = partStyles((pm) => ({
+  field: {
+    height: pm(32),
+    paddingHorizontal: pm(8),
+    borderWidth: pm(1),
+    borderColor: '#eee',
+    borderRadius: pm(3),
+    fontSize: pm(12),
+  },
+}));
 
 export const Tolvanec168610 = BoxedInput;

@@ -1,7 +1,7 @@
 import { Fragment, useEffect, useState } from 'react';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { Txt } from '@/page-runtime/views/text';
 
 type Unit = 'day' | 'hour' | 'minute' | 'second';
@@ -30,31 +30,19 @@ const units = [
 
 /** The time left until a date, second by second. */
 export function Countdown(props: Props) {
-  const { pm } = usePage();
+  const s = useStyles();
   const left = Math.max(0, instantOf(props.date) - useNow()) || 0;
-  const number: TextStyle = {
-    minWidth: pm(16),
-    paddingHorizontal: pm(2),
-    borderRadius: pm(3),
-    overflow: 'hidden',
-    textAlign: 'center',
-    fontSize: pm(11),
-    lineHeight: pm(16),
-    color: '#ffffff',
-    backgroundColor: '#ff6600',
-  };
-  const word: TextStyle = { fontSize: pm(11), color: '#ff6600' };
   return (
-    <View style={[{ flexDirection: 'row', alignItems: 'center', gap: pm(3) }, props.containerStyle]}>
-      {Boolean(props.prefix) && <Txt style={[word, props.prefixStyle]}>{props.prefix}</Txt>}
+    <View style={[s.line, props.containerStyle]}>
+      {Boolean(props.prefix) && <Txt style={[s.word, props.prefixStyle]}>{props.prefix}</Txt>}
       {units
         .filter(({ shownFrom }) => left >= shownFrom)
         .map(({ unit, surfix, length, within }) => (
           <Fragment key={unit}>
-            <Txt style={[number, props[`${unit}Style`]]}>
+            <Txt style={[s.number, props[`${unit}Style`]]}>
               {String(Math.floor((left % within) / length)).padStart(2, '0')}
             </Txt>
-            <Txt style={[word, props[`${unit}SurfixStyle`]]}>{props[`${unit}Surfix`] ?? surfix}</Txt>
+            <Txt style={[s.word, props[`${unit}SurfixStyle`]]}>{props[`${unit}Surfix`] ?? surfix}</Txt>
           </Fragment>
         ))}
     </View>
@@ -75,5 +63,21 @@ function useNow() {
   }, []);
   return now;
 }
+
+const useStyles = partStyles((pm) => ({
+  line: { flexDirection: 'row', alignItems: 'center', gap: pm(3) },
+  number: {
+    minWidth: pm(16),
+    paddingHorizontal: pm(2),
+    borderRadius: pm(3),
+    overflow: 'hidden',
+    textAlign: 'center',
+    fontSize: pm(11),
+    lineHeight: pm(16),
+    color: '#ffffff',
+    backgroundColor: '#ff6600',
+  },
+  word: { fontSize: pm(11), color: '#ff6600' },
+}));
 
 export const Tolvanec399886 = Countdown;

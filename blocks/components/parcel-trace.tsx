@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import { Txt } from '@/page-runtime/views/text';
 import type { TraceEntry } from '@/records/parcel';
@@ -25,17 +26,15 @@ interface Props {
 /** A parcel's way, step by step. */
 export function ParcelTrace(props: Props) {
   const { code, number, leftStyle, rightStyle, containerStyle } = props;
-  const { pm } = usePage();
+  const s = useStyles();
   const steps = useTrace(props);
   if (!steps) return null;
-
-  const time: TextStyle = { fontSize: pm(10), color: theme.colors.quiet };
   if (!steps.length)
-    return <Txt style={[time, leftStyle]}>{`暂无物流信息(${code ?? ''}-${number ?? ''})`}</Txt>;
+    return <Txt style={[s.time, leftStyle]}>{`暂无物流信息(${code ?? ''}-${number ?? ''})`}</Txt>;
   return steps.map(({ AcceptTime, AcceptStation }, index) => (
-    <View key={index} style={[{ gap: pm(2), paddingVertical: pm(5) }, containerStyle]}>
-      <Txt style={[time, leftStyle]}>{AcceptTime}</Txt>
-      <Txt style={[{ fontSize: pm(11), lineHeight: pm(16) }, rightStyle]}>{AcceptStation}</Txt>
+    <View key={index} style={[s.step, containerStyle]}>
+      <Txt style={[s.time, leftStyle]}>{AcceptTime}</Txt>
+      <Txt style={[s.event, rightStyle]}>{AcceptStation}</Txt>
     </View>
   ));
 }
@@ -68,5 +67,11 @@ function useTrace({ trace, code, number, mobile, onUpdate }: Props) {
   }, []);
   return steps;
 }
+
+const useStyles = partStyles((pm) => ({
+  step: { gap: pm(2), paddingVertical: pm(5) },
+  time: { fontSize: pm(10), color: theme.colors.quiet },
+  event: { fontSize: pm(11), lineHeight: pm(16) },
+}));
 
 export const Tolvanec314743 = ParcelTrace;

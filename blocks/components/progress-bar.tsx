@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { View, type GestureResponderEvent, type ViewStyle } from 'react-native';
+import { View, type GestureResponderEvent } from 'react-native';
 
-import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { gradient } from '@/page-runtime/gradient';
 
 interface Props {
@@ -15,7 +15,7 @@ interface Props {
 
 /** A thin bar that fills, and that a finger can set. */
 export function ProgressBar({ currentProgress, showSlider, onProgress }: Props) {
-  const { pm } = usePage();
+  const s = useStyles();
   const [width, setWidth] = useState(0);
   const [given, setGiven] = useState(currentProgress);
   const [progress, setProgress] = useState(currentProgress ?? 0);
@@ -29,18 +29,6 @@ export function ProgressBar({ currentProgress, showSlider, onProgress }: Props) 
     setProgress(touched);
     return touched;
   };
-  const line: ViewStyle = { position: 'absolute', height: pm(3), borderRadius: pm(5) };
-  const glow = gradient('to right', 'rgba(255, 209, 66, 0)', 'rgba(255, 209, 66, 0.8)');
-  const knob: ViewStyle = {
-    position: 'absolute',
-    top: pm(-1),
-    left: pm(-10),
-    width: pm(10),
-    height: pm(10),
-    borderRadius: pm(5),
-    backgroundColor: '#ffffff',
-    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.4)',
-  };
   return (
     <View
       accessible
@@ -48,7 +36,7 @@ export function ProgressBar({ currentProgress, showSlider, onProgress }: Props) 
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(progress * 100)}
-      style={{ height: pm(10) }}
+      style={s.bar}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
@@ -59,11 +47,29 @@ export function ProgressBar({ currentProgress, showSlider, onProgress }: Props) 
       }}
     >
       {/* Touches are measured from the edge of what they hit: that must be the bar itself. */}
-      <View style={{ flex: 1, justifyContent: 'center', pointerEvents: 'none' }}>
-        <View style={[line, { width: '100%', backgroundColor: '#353535' }]} />
-        <View style={[line, glow, { width: progress * width }]} />
-        {showSlider && <View style={[knob, { transform: [{ translateX: progress * width }] }]} />}
+      <View style={s.drawing}>
+        <View style={[s.line, s.whole]} />
+        <View style={[s.line, s.glow, { width: progress * width }]} />
+        {showSlider && <View style={[s.knob, { transform: [{ translateX: progress * width }] }]} />}
       </View>
     </View>
   );
 }
+
+const useStyles = partStyles((pm) => ({
+  bar: { height: pm(10) },
+  drawing: { flex: 1, justifyContent: 'center', pointerEvents: 'none' },
+  line: { position: 'absolute', height: pm(3), borderRadius: pm(5) },
+  whole: { width: '100%', backgroundColor: '#353535' },
+  glow: gradient('to right', 'rgba(255, 209, 66, 0)', 'rgba(255, 209, 66, 0.8)'),
+  knob: {
+    position: 'absolute',
+    top: pm(-1),
+    left: pm(-10),
+    width: pm(10),
+    height: pm(10),
+    borderRadius: pm(5),
+    backgroundColor: '#ffffff',
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.4)',
+  },
+}));

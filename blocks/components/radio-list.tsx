@@ -1,6 +1,7 @@
 import { Pressable, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import { Svg } from '@/page-runtime/views/svg';
 import { Txt } from '@/page-runtime/views/text';
@@ -31,7 +32,7 @@ export function RadioList(props: Props) {
   const { choices, value, onChange, trueXml = CHECKED_DISC, falseXml = GREY_RING } = props;
   const { fillColor = theme.colors.accent, imageWidth = 16, imageHeight = 16 } = props;
   const { pm } = usePage();
-  const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: pm(8), paddingVertical: pm(8) };
+  const s = useStyles();
   return (
     <View role="radiogroup">
       {choices?.map(({ key, name }) => (
@@ -39,18 +40,23 @@ export function RadioList(props: Props) {
           key={key}
           role="radio"
           aria-checked={key === value}
-          style={[row, props.choiceContainerStyle]}
+          style={[s.row, props.choiceContainerStyle]}
           onPress={() => onChange(key)}
         >
           <Svg
             xml={(key === value ? trueXml : falseXml).replaceAll('<svg ', `<svg fill="${fillColor}" `)}
             style={{ width: pm(imageWidth), height: pm(imageHeight) }}
           />
-          <Txt style={[{ flexShrink: 1, fontSize: pm(12) }, props.choiceTextStyle]}>{name}</Txt>
+          <Txt style={[s.text, props.choiceTextStyle]}>{name}</Txt>
         </Pressable>
       ))}
     </View>
   );
 }
+
+const useStyles = partStyles((pm) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: pm(8), paddingVertical: pm(8) },
+  text: { flexShrink: 1, fontSize: pm(12) },
+}));
 
 export const Tolvanec182413 = RadioList;

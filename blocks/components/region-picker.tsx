@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
 import { FieldRow, FieldText, type FieldProps } from '@/blocks/components/field-row';
 import { columnsAt, placeOf, regionAt, useProvinces, type Place } from '@/blocks/components/region-tree';
@@ -28,8 +28,6 @@ export function RegionPicker(props: Props) {
   const { p, pm } = usePage();
   const { provinces, askAgain } = useProvinces();
   const { place, turn, latestPlace } = usePlace(placeOf(provinces, value ?? START));
-
-  const field: ViewStyle = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' };
   return (
     <Picker
       mode="multiSelector"
@@ -42,14 +40,10 @@ export function RegionPicker(props: Props) {
       onColumnChange={turn}
       onChange={() => onChange(regionAt(provinces, latestPlace()))}
     >
-      <FieldRow {...props} valueStyle={[field, props.valueStyle]}>
+      <FieldRow {...props} valueStyle={[styles.field, props.valueStyle]}>
         <FieldText
           placeholder={placeholder}
-          style={[
-            { flexShrink: 1 },
-            !value?.summary && { color: placeholderTextColor },
-            props.valueInputStyle,
-          ]}
+          style={[styles.text, !value?.summary && { color: placeholderTextColor }, props.valueInputStyle]}
         >
           {value?.summary}
         </FieldText>
@@ -82,5 +76,10 @@ function usePlace(shown: Place) {
     },
   };
 }
+
+const styles = StyleSheet.create({
+  field: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  text: { flexShrink: 1 },
+});
 
 export const Tolvanec180981 = RegionPicker;

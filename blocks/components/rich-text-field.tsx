@@ -1,8 +1,9 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { addLexicalEditor, LexicalEditorEvent } from '@/api/lexical-editors';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
@@ -17,7 +18,8 @@ interface Props {
 
 /** Sums up a rich text, and opens the editor for it. */
 export function TolvanecLexicalEditor({ value, onValueChange, style, children }: Props) {
-  const { p, pm } = usePage();
+  const { p } = usePage();
+  const s = useStyles();
   const text = value ?? '';
   const [editor] = useState(() => addLexicalEditor(text));
 
@@ -40,17 +42,23 @@ export function TolvanecLexicalEditor({ value, onValueChange, style, children }:
   const openEditor = () => p.goToHref(`plugin-lexical?mode=edit&id=${editor.id}`);
   if (children) return <Press onClick={openEditor}>{children}</Press>;
 
-  const summary = { fontSize: pm(11), color: theme.colors.quiet };
   return (
-    <View style={[styles.box, { borderWidth: pm(0.5), padding: pm(10) }, style]}>
-      <Txt style={summary}>富文本({text.match(/"paragraph"/gi)?.length ?? 0}段)</Txt>
+    <View style={[s.box, style]}>
+      <Txt style={s.summary}>富文本({text.match(/"paragraph"/gi)?.length ?? 0}段)</Txt>
       <Press onClick={openEditor}>
-        <Txt style={summary}>点击编辑</Txt>
+        <Txt style={s.summary}>点击编辑</Txt>
       </Press>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  box: { flexDirection: 'row', justifyContent: 'space-between', borderColor: theme.colors.hairline },
-});
+const useStyles = partStyles((pm) => ({
+  box: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    padding: pm(10),
+    borderWidth: pm(0.5),
+    borderColor: theme.colors.hairline,
+  },
+  summary: { fontSize: pm(11), color: theme.colors.quiet },
+}));

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { dateformat, qiniu } from '@/api/filters';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
 import { Icon, type IconName } from '@/page-runtime/views/icon';
@@ -44,8 +45,9 @@ export function ShortVideoPage(props: Props) {
   const { pm } = usePage();
   const { isPaused, turnOver } = usePause(props.isPaused);
   const isDrawn = useDrawn();
+  const s = useStyles();
   return (
-    <View style={styles.page}>
+    <View style={s.page}>
       {isWarm && isDrawn && item.video !== '' && (
         <Clip
           url={qiniu(item.video)}
@@ -53,9 +55,9 @@ export function ShortVideoPage(props: Props) {
           isPaused={isPaused}
         />
       )}
-      <View style={[styles.shade, gradient('to top', 'rgba(0, 0, 0, 0.5)', 'rgba(0, 0, 0, 0)')]} />
+      <View style={s.shade} />
       {isPaused && (
-        <View style={styles.paused}>
+        <View style={s.paused}>
           <Icon name="play" filled size={pm(60)} color="#ffffff" />
         </View>
       )}
@@ -102,29 +104,29 @@ function Clip({ url, fit, isPaused }: { url: string; fit: VideoContentFit; isPau
       contentFit={fit}
       // The other kind of surface lags behind the page that moves.
       surfaceType="textureView"
-      style={styles.clip}
+      style={useStyles().clip}
     />
   );
 }
 
 function Caption({ item, onOpen }: Props) {
-  const { pm } = usePage();
+  const s = useStyles();
   const author = item.siteuser_id__toone;
   return (
-    <View style={[styles.caption, { left: pm(12), bottom: pm(20), gap: pm(6) }]}>
+    <View style={s.caption}>
       {author && (
         <Press onClick={() => onOpen('nickname')}>
-          <Txt lines={1} style={{ color: '#ffffff', fontSize: pm(14), fontWeight: 'bold' }}>
+          <Txt lines={1} style={s.nickname}>
             @{author._hide_mobile_nickname}
           </Txt>
         </Press>
       )}
       {item.summary !== '' && (
-        <Txt lines={2} style={{ width: pm(220), color: '#ffffff', fontSize: pm(12), lineHeight: pm(18) }}>
+        <Txt lines={2} style={s.summary}>
           {item.summary}
         </Txt>
       )}
-      <Txt lines={2} style={{ color: '#d8d8d8', fontSize: pm(10) }}>
+      <Txt lines={2} style={s.time}>
         {dateformat(item.created, 'recent')}
       </Txt>
     </View>
@@ -132,15 +134,15 @@ function Caption({ item, onOpen }: Props) {
 }
 
 function Buttons({ item, has, displayConfig = {}, onOpen, onReact }: Props) {
-  const { pm } = usePage();
+  const s = useStyles();
   const { hideAvatar, hideLike, hideStar, hideComment, showShare } = displayConfig;
   const likes = item.likes_count + Number(has.like) - Number(item._is_siteuser_like ?? false);
   const stars = item.stars_count + Number(has.star) - Number(item._is_siteuser_star ?? false);
   return (
-    <View style={[styles.buttons, { right: pm(8), bottom: pm(165), gap: pm(16) }]}>
+    <View style={s.buttons}>
       {!hideAvatar && <Author item={item} has={has} onOpen={onOpen} onReact={onReact} />}
       {!hideLike && (
-        <Button
+        <CountButton
           name="赞"
           icon="heart"
           color={has.like ? theme.colors.accent : '#ffffff'}
@@ -149,7 +151,7 @@ function Buttons({ item, has, displayConfig = {}, onOpen, onReact }: Props) {
         />
       )}
       {!hideStar && (
-        <Button
+        <CountButton
           name="收藏"
           icon="star"
           color={has.star ? '#ffc933' : '#ffffff'}
@@ -158,10 +160,15 @@ function Buttons({ item, has, displayConfig = {}, onOpen, onReact }: Props) {
         />
       )}
       {!hideComment && (
-        <Button name="评论" icon="comment" count={item.comments_count} onClick={() => onOpen('comment')} />
+        <CountButton
+          name="评论"
+          icon="comment"
+          count={item.comments_count}
+          onClick={() => onOpen('comment')}
+        />
       )}
       {showShare && (
-        <Button name="分享" icon="share" count={item.share_count ?? 0} onClick={() => onOpen('share')} />
+        <CountButton name="分享" icon="share" count={item.share_count ?? 0} onClick={() => onOpen('share')} />
       )}
     </View>
   );
@@ -175,12 +182,13 @@ interface ButtonProps {
   onClick: () => void;
 }
 
-function Button({ name, icon, color = '#ffffff', count, onClick }: ButtonProps) {
+function CountButton({ name, icon, color = '#ffffff', count, onClick }: ButtonProps) {
   const { pm } = usePage();
+  const s = useStyles();
   return (
-    <Press accessibilityLabel={name} style={styles.button} onClick={onClick}>
+    <Press accessibilityLabel={name} style={s.button} onClick={onClick}>
       <Icon name={icon} filled size={pm(30)} color={color} />
-      <Txt style={{ marginTop: pm(3), color: '#ffffff', fontSize: pm(11) }}>{count}</Txt>
+      <Txt style={s.count}>{count}</Txt>
     </Press>
   );
 }
@@ -188,22 +196,18 @@ function Button({ name, icon, color = '#ffffff', count, onClick }: ButtonProps) 
 function Author({ item, has, onOpen, onReact }: Pick<Props, 'item' | 'has' | 'onOpen' | 'onReact'>) {
   const { pm } = usePage();
   const avatar = item.siteuser_id__toone?._display_avatar;
-  const circle = (size: number) => ({ width: pm(size), height: pm(size), borderRadius: pm(size / 2) });
+  const s = useStyles();
   return (
-    <View style={{ marginBottom: pm(6) }}>
-      <Press accessibilityLabel="作者" style={[styles.disc, circle(44)]} onClick={() => onOpen('avatar')}>
+    <View style={s.author}>
+      <Press accessibilityLabel="作者" style={s.disc} onClick={() => onOpen('avatar')}>
         {avatar ? (
-          <Picture source={qiniu(avatar, 'e,100,100', { webp: true })} style={circle(41)} />
+          <Picture source={qiniu(avatar, 'e,100,100', { webp: true })} style={s.avatar} />
         ) : (
           <Icon name="user" size={pm(24)} color={theme.colors.quiet} />
         )}
       </Press>
       {!has.follow && (
-        <Press
-          accessibilityLabel="关注"
-          style={[styles.badge, circle(18), { bottom: pm(-9), left: pm(13) }]}
-          onClick={() => onReact('follow')}
-        >
+        <Press accessibilityLabel="关注" style={s.badge} onClick={() => onReact('follow')}>
           <Icon name="plus" size={pm(13)} color="#ffffff" />
         </Press>
       )}
@@ -212,14 +216,54 @@ function Author({ item, has, onOpen, onReact }: Pick<Props, 'item' | 'has' | 'on
 }
 
 const centered = { alignItems: 'center', justifyContent: 'center' } as const;
-const styles = StyleSheet.create({
+const useStyles = partStyles((pm) => ({
   page: { flex: 1, overflow: 'hidden', backgroundColor: '#000000' },
   clip: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  shade: { position: 'absolute', right: 0, bottom: 0, left: 0, height: '40%', pointerEvents: 'none' },
+  shade: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    height: '40%',
+    pointerEvents: 'none',
+    ...gradient('to top', 'rgba(0, 0, 0, 0.5)', 'rgba(0, 0, 0, 0)'),
+  },
   paused: { ...StyleSheet.absoluteFill, ...centered, opacity: 0.6, pointerEvents: 'none' },
-  caption: { position: 'absolute', alignItems: 'flex-start', pointerEvents: 'box-none' },
-  buttons: { position: 'absolute', alignItems: 'center', pointerEvents: 'box-none' },
+
+  caption: {
+    position: 'absolute',
+    left: pm(12),
+    bottom: pm(20),
+    alignItems: 'flex-start',
+    gap: pm(6),
+    pointerEvents: 'box-none',
+  },
+  nickname: { color: '#ffffff', fontSize: pm(14), fontWeight: 'bold' },
+  summary: { width: pm(220), color: '#ffffff', fontSize: pm(12), lineHeight: pm(18) },
+  time: { color: '#d8d8d8', fontSize: pm(10) },
+
+  buttons: {
+    position: 'absolute',
+    right: pm(8),
+    bottom: pm(165),
+    alignItems: 'center',
+    gap: pm(16),
+    pointerEvents: 'box-none',
+  },
   button: { alignItems: 'center' },
-  disc: { ...centered, backgroundColor: '#ffffff' },
-  badge: { ...centered, position: 'absolute', backgroundColor: theme.colors.accent },
-});
+  count: { marginTop: pm(3), color: '#ffffff', fontSize: pm(11) },
+
+  author: { marginBottom: pm(6) },
+  disc: { ...centered, width: pm(44), height: pm(44), borderRadius: pm(22), backgroundColor: '#ffffff' },
+  avatar: { width: pm(41), height: pm(41), borderRadius: pm(20.5) },
+  badge: {
+    ...centered,
+    position: 'absolute',
+    bottom: pm(-9),
+    left: pm(13),
+    width: pm(18),
+    height: pm(18),
+    borderRadius: pm(9),
+    backgroundColor: theme.colors.accent,
+  },
+}));

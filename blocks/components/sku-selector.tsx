@@ -1,7 +1,7 @@
-import { View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
-import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
@@ -18,28 +18,17 @@ interface Props {
 
 /** Chooses one combination of a product's property values, by a chip for each value. */
 export function SkuSelector({ property, value, cancel, onChange }: Props) {
-  const { pm } = usePage();
+  const s = useStyles();
   if (property?.type !== 'property') return null;
 
   const skus = property.sku ?? [];
   const chosen = skus.find(({ key }) => key === value?.key);
-  const chip: ViewStyle = {
-    flexDirection: 'row',
-    alignItems: 'center',
-    maxWidth: '100%',
-    minHeight: pm(26),
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: '#CCC',
-    borderRadius: pm(3),
-  };
-  const picture: ViewStyle = { width: pm(30), height: pm(30), borderRightWidth: 1, borderColor: '#CCC' };
   return (
-    <View style={{ gap: pm(12) }}>
+    <View style={s.properties}>
       {property.properties.map(({ key, name, values }, position) => (
-        <View key={key} style={{ gap: pm(6) }}>
-          <Txt style={{ fontSize: pm(12), fontWeight: 'bold' }}>{name}</Txt>
-          <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: pm(8) }}>
+        <View key={key} style={s.property}>
+          <Txt style={s.name}>{name}</Txt>
+          <View style={s.chips}>
             {values.map((option) => {
               const next = choiceAfterTap(skus, chosen, position, option.key, cancel);
               const isActive = chosen?.property_keys[position] === option.key;
@@ -47,23 +36,14 @@ export function SkuSelector({ property, value, cancel, onChange }: Props) {
               return (
                 <Press
                   key={option.key}
-                  style={[chip, isActive && { borderColor: 'red' }, isOff && { opacity: 0.5 }]}
+                  style={[s.chip, isActive && s.active, isOff && s.off]}
                   disabled={next === undefined}
                   onClick={() => next !== undefined && onChange(next)}
                 >
                   {Boolean(option.image) && (
-                    <Picture source={filters.qiniu(option.image, 'e,100,100')} style={picture} />
+                    <Picture source={filters.qiniu(option.image, 'e,100,100')} style={s.picture} />
                   )}
-                  <Txt
-                    style={{
-                      flexShrink: 1,
-                      fontSize: pm(11),
-                      paddingVertical: pm(4),
-                      paddingHorizontal: pm(10),
-                    }}
-                  >
-                    {option.value}
-                  </Txt>
+                  <Txt style={s.text}>{option.value}</Txt>
                 </Press>
               );
             })}
@@ -94,5 +74,26 @@ function choiceAfterTap(
   if (cancel && chosen && target === chosen) return null;
   return target?.config.active ? target : undefined;
 }
+
+const useStyles = partStyles((pm) => ({
+  properties: { gap: pm(12) },
+  property: { gap: pm(6) },
+  name: { fontSize: pm(12), fontWeight: 'bold' },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(8) },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: '100%',
+    minHeight: pm(26),
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: '#ccc',
+    borderRadius: pm(3),
+  },
+  active: { borderColor: 'red' },
+  off: { opacity: 0.5 },
+  picture: { width: pm(30), height: pm(30), borderRightWidth: 1, borderColor: '#ccc' },
+  text: { flexShrink: 1, fontSize: pm(11), paddingVertical: pm(4), paddingHorizontal: pm(10) },
+}));
 
 export const Tolvanec177445 = SkuSelector;

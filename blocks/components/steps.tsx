@@ -1,6 +1,7 @@
-import { View, type TextStyle, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
 import { Scroll } from '@/page-runtime/views/scroll';
@@ -25,45 +26,22 @@ export function Steps(props: Props) {
   const { steps, active, acolor = theme.colors.accent, ncolor = 'rgb(102, 102, 102)' } = props;
   const { fontSize = 12, descFontSize = 10, width = 80, height = 40 } = props;
   const { pm } = usePage();
-  const step: ViewStyle = {
-    width: pm(width),
-    minHeight: pm(height),
-    marginHorizontal: pm(10),
-    alignItems: 'center',
-  };
-  const description: TextStyle = { height: pm(16), fontSize: pm(descFontSize), textAlign: 'center' };
-  const mark: ViewStyle = {
-    marginTop: 'auto',
-    marginBottom: pm(3),
-    width: pm(12),
-    height: pm(12),
-    borderRadius: pm(6),
-    alignItems: 'center',
-    justifyContent: 'center',
-  };
-  const line: ViewStyle = {
-    position: 'absolute',
-    left: pm(16),
-    bottom: pm(5),
-    width: pm(width),
-    height: pm(1),
-    backgroundColor: '#dddddd',
-  };
+  const s = useStyles();
   return (
-    <Scroll horizontal style={{ flexGrow: 0, height: pm(55) }} contentStyle={{ alignItems: 'flex-start' }}>
+    <Scroll horizontal style={s.strip} contentStyle={s.steps}>
       {steps.map(({ text, desc }, index) => {
         const color = index <= active ? acolor : ncolor;
         return (
-          <View key={index} style={step}>
-            <Txt lines={1} style={{ color, fontSize: pm(fontSize), textAlign: 'center' }}>
+          <View key={index} style={[s.step, { width: pm(width), minHeight: pm(height) }]}>
+            <Txt lines={1} style={[s.text, { color, fontSize: pm(fontSize) }]}>
               {text}
             </Txt>
-            <Txt lines={1} style={[description, { color }]}>
+            <Txt lines={1} style={[s.text, s.description, { color, fontSize: pm(descFontSize) }]}>
               {desc}
             </Txt>
-            <View style={[mark, { backgroundColor: color }]}>
+            <View style={[s.mark, { backgroundColor: color }]}>
               <Icon name="check" size={pm(10)} color="#ffffff" />
-              {index < steps.length - 1 && <View style={line} />}
+              {index < steps.length - 1 && <View style={[s.line, { width: pm(width) }]} />}
             </View>
           </View>
         );
@@ -71,5 +49,23 @@ export function Steps(props: Props) {
     </Scroll>
   );
 }
+
+const useStyles = partStyles((pm) => ({
+  strip: { flexGrow: 0, height: pm(55) },
+  steps: { alignItems: 'flex-start' },
+  step: { marginHorizontal: pm(10), alignItems: 'center' },
+  text: { textAlign: 'center' },
+  description: { height: pm(16) },
+  mark: {
+    marginTop: 'auto',
+    marginBottom: pm(3),
+    width: pm(12),
+    height: pm(12),
+    borderRadius: pm(6),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  line: { position: 'absolute', left: pm(16), bottom: pm(5), height: pm(1), backgroundColor: '#dddddd' },
+}));
 
 export const Tolvanec178899 = Steps;

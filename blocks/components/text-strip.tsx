@@ -1,6 +1,6 @@
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 
@@ -14,13 +14,12 @@ const COPIES = [0, 1, 2];
 
 /** A notice on one line, repeated to fill the strip; one that is longer than the strip can be drawn aside. */
 export function TextStrip({ value, containerStyle, valueStyle }: Props) {
-  const { pm } = usePage();
-  const text: TextStyle = { flexGrow: 1, fontSize: pm(12), lineHeight: pm(30), paddingRight: pm(40) };
+  const s = useStyles();
   return (
-    <View style={[{ height: pm(30) }, containerStyle]}>
-      <Scroll horizontal contentStyle={{ flexGrow: 1 }}>
+    <View style={[s.strip, containerStyle]}>
+      <Scroll horizontal contentStyle={s.content}>
         {COPIES.map((copy) => (
-          <Txt key={copy} style={[text, valueStyle]}>
+          <Txt key={copy} style={[s.text, valueStyle]}>
             {value}
           </Txt>
         ))}
@@ -28,5 +27,11 @@ export function TextStrip({ value, containerStyle, valueStyle }: Props) {
     </View>
   );
 }
+
+const useStyles = partStyles((pm) => ({
+  strip: { height: pm(30) },
+  content: { flexGrow: 1 },
+  text: { flexGrow: 1, fontSize: pm(12), lineHeight: pm(30), paddingRight: pm(40) },
+}));
 
 export const Tolvanec346221 = TextStrip;

@@ -1,5 +1,6 @@
 import { qiniu } from '@/api/filters';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
@@ -13,11 +14,10 @@ interface Props {
 }
 
 export function Thumbnail({ image, ...press }: Props) {
-  const { pm } = usePage();
-  const size = { width: pm(18), height: pm(18) };
+  const s = useStyles();
   return (
     <Press {...press}>
-      <Picture source={qiniu(image, 'e,100,100')} style={[size, { borderWidth: 1, borderColor: '#eee' }]} />
+      <Picture source={qiniu(image, 'e,100,100')} style={s.picture} />
     </Press>
   );
 }
@@ -35,3 +35,7 @@ export function PreviewThumbnails({ images }: { images: readonly string[] }) {
     />
   ));
 }
+
+const useStyles = partStyles((pm) => ({
+  picture: { width: pm(18), height: pm(18), borderWidth: 1, borderColor: '#eee' },
+}));

@@ -69,6 +69,8 @@ export const ScreenAppkelvoracenter = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
+    page: { flex: 1 },
+    content: { paddingBottom: pm(20) },
     header: {
       paddingHorizontal: pm(11.5),
       paddingTop: pm(8),
@@ -77,7 +79,7 @@ export const ScreenAppkelvoracenter = defineScreen<State>()({
     },
   }),
 
-  render: ({ state, on, s, pm }) => {
+  render: ({ state, on, s }) => {
     const { member, config, membersummary: summary } = state;
     const { personal } = memberKind(member);
     const open = (page: PageName) => on('open', page);
@@ -85,8 +87,8 @@ export const ScreenAppkelvoracenter = defineScreen<State>()({
       <>
         <Toolbar messages={summary?.message_count} color={top} open={open} />
         <Scroll
-          style={{ flex: 1 }}
-          contentStyle={{ paddingBottom: pm(20) }}
+          style={s.page}
+          contentStyle={s.content}
           refreshing={state.refresherTriggered}
           onRefresh={on('handlePullRefresh')}
         >

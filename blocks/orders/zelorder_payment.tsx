@@ -141,7 +141,7 @@ function BankBox({ account, remark, images, onRemark, onImages }: BankProps) {
       <Txt style={s.small}>{t('请转账至以下账号并上传付款凭证')}</Txt>
       <View>
         {Object.entries(lines).map(([label, value]) => (
-          <InfoRow key={label} label={label} labelWidth={46}>
+          <InfoRow key={label} label={label} labelWidth={50}>
             <Txt selectable style={s.account}>
               {t(value)}
             </Txt>

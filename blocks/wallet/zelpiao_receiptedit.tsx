@@ -87,13 +87,14 @@ export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
+    page: { flex: 1 },
     form: { backgroundColor: theme.colors.card, paddingHorizontal: pm(10) },
     label: { color: theme.colors.quiet },
   }),
 
   render: ({ state: { formData }, on, set, s, t }) => (
     <>
-      <Scroll style={{ flex: 1 }}>
+      <Scroll style={s.page}>
         <View style={s.form}>
           <FieldRow label={t('抬头类型')} labelTextStyle={s.label}>
             <ChoicePills choices={types} chosen={formData.type} onChoose={(type) => on('chooseType', type)} />
