@@ -5,6 +5,9 @@ import { nextReply, repliesAsUsual } from '@/testing/stand-in';
 const order = (name: string) => sampleUuid('zelorder_order', name);
 const PRODUCT = sampleUuid('zelprod_product', '天青釉手拉坯品茗杯（单只礼盒装，附收藏证书）');
 const RECEIPT = sampleUuid('receipt', '杭州青禾文化创意有限公司');
+const COUPON = sampleUuid('zelcoupon_item', '文创季满减券');
+const REFUND = sampleUuid('zelorder_orderitem', '鲁班锁/鲁班锁六件套');
+const REVIEW = sampleUuid('zelreview_review', '香炉/莲花倒流香炉');
 const ADDRESS = sampleUuid('zeladdress_address', '漕溪北路398号汇智大厦15楼前台代收');
 
 /** Every page that loads something, and what it shows then. */
@@ -15,11 +18,17 @@ const pages: [href: string, content: string | RegExp][] = [
   ['original', '书法'],
   [`zeladdress_edit?addressbook_uuid=${ADDRESS}`, '保存'],
   ['zeladdress_list', '林晓'],
+  ['zelcoupon_list', '新人礼券'],
+  ['zelcoupon_mycoupon', '使用'],
   ['zelcoupon_select?item_type=zelprod', '使用'],
+  [`zelcoupon_sendtouser?uuid=${COUPON}`, '赠送优惠券给好友'],
+  ['zelcoupon_zel', '免费'],
   [`zelorder_afterpay?order_uuid=${order('方巾')}`, '查看订单'],
   [`zelorder_orderdetail?uuid=${order('书签')}`, '取消订单'],
   ['zelorder_orderlist', /^订单编号/],
   [`zelorder_payment?order_uuid=${order('书签')}`, '余额支付'],
+  [`zelorder_refunddetail?orderitem_uuid=${REFUND}`, '申请理由'],
+  ['zelorder_refundlist', '已拒绝'],
   [`zelpiao_receiptedit?uuid=${RECEIPT}`, '保存发票'],
   ['zelpiao_receiptlist', '杭州青禾文化创意有限公司'],
   ['zelprod_cart', '去结算'],
@@ -27,6 +36,9 @@ const pages: [href: string, content: string | RegExp][] = [
   [`zelprod_detail?uuid=${PRODUCT}`, '加入购物车'],
   ['zelprod_list', /^技能值/],
   ['zelprod_searchresult?query=茶', /件售出$/],
+  [`zelreview_detail?uuid=${REVIEW}`, '评分：'],
+  [`zelreview_list?product_uuid=${PRODUCT}`, /^开片的声音/],
+  ['zelreview_toreview', '去评价'],
   ['zeluser_login', '微信登录'],
 ];
 

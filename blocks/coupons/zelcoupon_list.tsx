@@ -5,11 +5,14 @@ import { defineScreen } from '@/frame/define-screen';
 import { refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, loginGate } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
+import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
 import { Txt } from '@/page-runtime/views/text';
-import type { CouponModelRecord, OfferedActivity } from '@/records/coupon';
+import type { CouponModel, CouponModelRecord, OfferedActivity } from '@/records/coupon';
 import type { ServerRecord } from '@/records/reply';
 
 import { CouponCard, validUntil } from './coupon-card';
@@ -50,62 +53,66 @@ export const ScreenAppkelvorazelcouponlist = defineScreen<State>()({
     },
   }),
 
-  createStyles: (pm) => ({
-    activity: { width: pm(300), alignSelf: 'center', marginTop: pm(12), gap: pm(8) },
-    heading: { flexDirection: 'row', alignItems: 'baseline', gap: pm(6) },
-    name: { flexShrink: 1, fontSize: pm(13), fontWeight: 'bold' },
-    count: { fontSize: pm(11), color: theme.colors.quiet },
-    summary: {
-      flex: 1,
-      minWidth: pm(60),
-      fontSize: pm(10),
-      color: theme.colors.quiet,
-      textAlign: 'right',
-    },
-    coupons: { minHeight: pm(20), padding: pm(10), gap: pm(10) },
-  }),
-
-  render: (view) => {
-    const { on, s, t } = view;
-    return (
-      <PagedList
-        view={view}
-        empty="暂无可领取的优惠券"
-        row={({ uuid, data }) => {
-          const coupons = data.coupon_model_uuids__manytomany ?? [];
-          return (
-            <View style={s.activity}>
-              <View style={s.heading}>
-                <Txt lines={1} style={s.name}>
-                  {t(data.name)}
-                </Txt>
-                <Txt style={s.count}>{`${t('共')}${coupons.length}${t('张')}`}</Txt>
-                <Txt lines={1} style={s.summary}>
-                  {t(data.summary)}
-                </Txt>
-              </View>
-              <Card style={s.coupons}>
-                {coupons.map((coupon) => (
-                  <CouponCard
-                    key={coupon.id}
-                    inCard
-                    coupon={coupon.data}
-                    title={coupon.data.name}
-                    validity={
-                      coupon.data.is_period
-                        ? validUntil(coupon.data.end_date, t)
-                        : `${t('领取后')}${coupon.data.days}${t('天内使用')}`
-                    }
-                    note={coupon.data.includeinfo}
-                    action={coupon.can_get ? '领取' : '不可领'}
-                    onAction={coupon.can_get ? on('clickItem', coupon, uuid) : undefined}
-                  />
-                ))}
-              </Card>
-            </View>
-          );
-        }}
-      />
-    );
-  },
+  render: (view) => (
+    <PagedList
+      view={view}
+      empty="暂无可领取的优惠券"
+      row={(activity) => (
+        <ActivityCoupons
+          activity={activity.data}
+          onClaim={(coupon) => view.on('clickItem', coupon, activity.uuid)}
+        />
+      )}
+    />
+  ),
 });
+
+interface Props {
+  activity: OfferedActivity;
+  onClaim: (coupon: CouponModelRecord) => Handler;
+}
+
+function ActivityCoupons({ activity, onClaim }: Props) {
+  const { t } = usePage();
+  const s = useStyles();
+  const coupons = activity.coupon_model_uuids__manytomany ?? [];
+  return (
+    <View style={s.activity}>
+      <View style={s.heading}>
+        <Txt lines={1} style={s.name}>
+          {t(activity.name)}
+        </Txt>
+        <Txt style={s.count}>{`${t('共')}${coupons.length}${t('张')}`}</Txt>
+        <Txt lines={1} style={s.summary}>
+          {t(activity.summary)}
+        </Txt>
+      </View>
+      <Card style={s.coupons}>
+        {coupons.map((coupon) => (
+          <CouponCard
+            key={coupon.id}
+            inCard
+            coupon={coupon.data}
+            title={coupon.data.name}
+            validity={validityOf(coupon.data, t)}
+            note={coupon.data.includeinfo}
+            action={coupon.can_get ? '领取' : '不可领'}
+            onAction={coupon.can_get ? onClaim(coupon) : undefined}
+          />
+        ))}
+      </Card>
+    </View>
+  );
+}
+
+const validityOf = ({ is_period, end_date, days }: CouponModel, t: (text: unknown) => string) =>
+  is_period ? validUntil(end_date, t) : `${t('领取后')}${days}${t('天内使用')}`;
+
+const useStyles = partStyles((pm) => ({
+  activity: { width: pm(300), alignSelf: 'center', marginTop: pm(12), gap: pm(8) },
+  heading: { flexDirection: 'row', alignItems: 'baseline', gap: pm(6) },
+  name: { flexShrink: 1, fontSize: pm(13), fontWeight: 'bold' },
+  count: { fontSize: pm(11), color: theme.colors.quiet },
+  summary: { flex: 1, minWidth: pm(60), fontSize: pm(10), color: theme.colors.quiet, textAlign: 'right' },
+  coupons: { minHeight: pm(20), padding: pm(10), gap: pm(10) },
+}));
