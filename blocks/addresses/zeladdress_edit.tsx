@@ -86,7 +86,7 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
         commit('setState', { 'state.formData.address': address, 'state.formData.adcode': adcode });
       },
 
-      clickTag({ state, commit }, { context: { eventData: tag } }: Tap<string>) {
+      clickTag({ state, commit }, { data: tag }: Tap<undefined, string>) {
         commit('setState', { 'state.formData.tag': state.formData?.tag === tag ? '' : tag });
       },
 
@@ -165,7 +165,7 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
         </View>
         <View style={[s.card, s.second]}>
           <FieldRow label={t('标签')}>
-            <ChoicePills choices={tags} chosen={formData.tag} onChoose={(tag) => on('clickTag', tag)} />
+            <ChoicePills choices={tags} chosen={formData.tag} onChange={on('clickTag')} />
           </FieldRow>
           <SwitchRow
             mode="input"

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { dateformat, qiniu } from '@/api/filters';
 import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { StarRating } from '@/blocks/components/star-rating';
+import { ChoicePills } from '@/blocks/shared/form/choice-pills';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { TextBox } from '@/blocks/shared/form/text-box';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
@@ -16,7 +17,6 @@ import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
@@ -76,7 +76,7 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
         });
       },
 
-      toggleTag({ state, commit }, { context: { eventData: uuid } }: Tap<string>) {
+      toggleTag({ state, commit }, { data: uuid }: Tap<undefined, string>) {
         const others = state.tag_uuids.filter((chosen) => chosen !== uuid);
         const isNew = others.length === state.tag_uuids.length;
         commit('setState', { 'state.tag_uuids': isNew ? [...others, uuid] : others });
@@ -109,7 +109,6 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
-    tags: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(8) },
     heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     bold: { fontSize: pm(12), fontWeight: 'bold' },
     quiet: { fontSize: pm(10), color: theme.colors.quiet },
@@ -123,16 +122,12 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
           <ListCard>
             {orderitem && <BoughtItem item={orderitem} />}
             {tags.length > 0 && (
-              <View style={s.tags}>
-                {tags.map(({ uuid, data }) => (
-                  <TagPill
-                    key={uuid}
-                    name={data.name}
-                    chosen={tag_uuids.includes(uuid)}
-                    onClick={on('toggleTag', uuid)}
-                  />
-                ))}
-              </View>
+              <ChoicePills
+                choices={tags.map(({ uuid, data }) => ({ id: uuid, name: data.name }))}
+                chosen={tag_uuids}
+                color="#ff6600"
+                onChange={on('toggleTag')}
+              />
             )}
             <TextBox
               value={formData.content}
@@ -181,18 +176,6 @@ function BoughtItem({ item: { created, data } }: { item: ReviewableItem }) {
   );
 }
 
-function TagPill({ name, chosen, onClick }: { name: string; chosen: boolean; onClick: () => void }) {
-  const { t } = usePage();
-  const s = useStyles();
-  return (
-    <Press style={[s.tag, chosen && s.chosenTag]} onClick={onClick}>
-      <Txt lines={1} style={[s.tagText, chosen && s.chosenText]}>
-        {t(name)}
-      </Txt>
-    </Press>
-  );
-}
-
 interface ScoreProps {
   name: string;
   score: number;
@@ -220,16 +203,4 @@ const useStyles = partStyles((pm) => ({
   text: { fontSize: pm(12) },
   quiet: { fontSize: pm(10), color: theme.colors.quiet },
   label: { width: pm(60), fontSize: pm(12) },
-
-  tag: {
-    paddingHorizontal: pm(10),
-    paddingVertical: pm(4),
-    borderWidth: 1,
-    borderColor: '#f2f2f2',
-    borderRadius: pm(12),
-    backgroundColor: '#f2f2f2',
-  },
-  chosenTag: { borderColor: theme.colors.accent, backgroundColor: '#fa232f0f' },
-  tagText: { fontSize: pm(11), color: '#444444' },
-  chosenText: { color: '#ff6600' },
 }));

@@ -9,7 +9,6 @@ import { defineScreen } from '@/frame/define-screen';
 import { refused, toast } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
 import { busyGuard, gatedShow } from '@/frame/guards';
-import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Scroll } from '@/page-runtime/views/scroll';
 import type { Receipt } from '@/records/receipt';
@@ -70,10 +69,6 @@ export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
         return item?.data;
       }),
 
-      chooseType({ commit }, { context }: Tap<Receipt['type']>) {
-        commit('setState', { 'state.formData.type': context.eventData });
-      },
-
       handleConfirm: busyGuard(async ({ state: { item, formData } }) => {
         if (!formData?.name) return p.alert('提示', '请填写名称');
         const reply = item
@@ -97,7 +92,7 @@ export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
       <Scroll style={s.page}>
         <View style={s.form}>
           <FieldRow label={t('抬头类型')} labelTextStyle={s.label}>
-            <ChoicePills choices={types} chosen={formData.type} onChoose={(type) => on('chooseType', type)} />
+            <ChoicePills choices={types} chosen={formData.type} onChange={set('formData.type')} />
           </FieldRow>
           <TextRow
             mode="input"

@@ -3,27 +3,35 @@ import { View } from 'react-native';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 
 interface Props<K> {
   choices: readonly { id: K; name: string }[];
-  chosen: K;
-  onChoose: (id: K) => Handler;
+  /** Where any number can be chosen, a list. */
+  chosen: K | readonly K[];
+  /** Gets the id of the tapped one, also when it is chosen already. */
+  onChange: (id: K) => void;
+  /** Of a chosen one's text. */
+  color?: string;
 }
 
 /** A few short choices side by side. */
-export function ChoicePills<K extends string>({ choices, chosen, onChoose }: Props<K>) {
+export function ChoicePills<K extends string>({ choices, chosen, onChange, color }: Props<K>) {
   const { t } = usePage();
   const s = useStyles();
   return (
     <View style={s.line}>
-      {choices.map(({ id, name }) => (
-        <Press key={id} style={[s.pill, id === chosen && s.chosenPill]} onClick={onChoose(id)}>
-          <Txt style={[s.text, id === chosen && s.chosenText]}>{t(name)}</Txt>
-        </Press>
-      ))}
+      {choices.map(({ id, name }) => {
+        const isChosen = Array.isArray(chosen) ? chosen.includes(id) : chosen === id;
+        return (
+          <Press key={id} style={[s.pill, isChosen && s.chosenPill]} onClick={() => onChange(id)}>
+            <Txt lines={1} style={[s.text, isChosen && [s.chosenText, color !== undefined && { color }]]}>
+              {t(name)}
+            </Txt>
+          </Press>
+        );
+      })}
     </View>
   );
 }
@@ -35,8 +43,8 @@ const useStyles = partStyles((pm) => ({
     paddingVertical: pm(4),
     borderRadius: pm(12),
     borderWidth: 1,
-    borderColor: theme.colors.page,
-    backgroundColor: theme.colors.page,
+    borderColor: '#f2f2f2',
+    backgroundColor: '#f2f2f2',
   },
   chosenPill: { borderColor: theme.colors.accent, backgroundColor: '#fff3f4' },
   text: { fontSize: pm(12) },
