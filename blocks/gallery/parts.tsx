@@ -1,10 +1,15 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { ChoicePills } from '@/blocks/shared/form/choice-pills';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
+import { TextBox } from '@/blocks/shared/form/text-box';
+import { SearchLabel, SearchPill } from '@/blocks/shared/list/list-controls';
 import { Tabs } from '@/blocks/shared/list/tabs';
-import { Button } from '@/blocks/shared/page/button';
+import { Button, IconButton } from '@/blocks/shared/page/button';
 import { Card } from '@/blocks/shared/page/cards';
+import { CopyButton } from '@/blocks/shared/page/copy-button';
+import { EntryGrid, MenuCard, type MenuRow, type Tile } from '@/blocks/shared/page/entries';
 import { InfoRow } from '@/blocks/shared/page/info-row';
 import { Tag } from '@/blocks/shared/page/tag';
 import { EndOfList, NothingHere } from '@/frame/notices';
@@ -19,6 +24,14 @@ const states = [
   { id: 'open', name: '处理中', count: 12 },
   { id: 'done', name: '已完成' },
 ];
+const menu: MenuRow[] = [
+  { label: '收货地址', icon: 'location', page: 'zeladdress_list' },
+  { label: '我的发票', icon: 'receipt', page: 'zelpiao_receiptlist', note: '3 个抬头' },
+];
+const tiles: Tile[] = [
+  { label: '我的订单', icon: 'order', page: 'zelorder_orderlist', count: 3 },
+  { label: '收货地址', icon: 'location', page: 'zeladdress_list' },
+];
 const photos: MediaEntry[] = ['samples/door.png', 'samples/hall.png'].map((value) => ({
   type: 'image',
   value,
@@ -30,6 +43,8 @@ export function Parts() {
   const [state, setState] = useState('open');
   const [pictures, setPictures] = useState(photos);
   const [taps, setTaps] = useState(0);
+  const [word, setWord] = useState('');
+  const [chosen, setChosen] = useState(['open']);
   const tap = () => setTaps(taps + 1);
   return (
     <>
@@ -56,9 +71,8 @@ export function Parts() {
             <Button height={21} look="outlined" onClick={tap}>
               已关注
             </Button>
-            <Button height={21} look="soft" onClick={tap}>
-              复制
-            </Button>
+            <CopyButton text="20260302104355" done="复制成功" />
+            <IconButton icon="trash" label="删除" onClick={tap} />
           </View>
         </Example>
         <Example name="标记">
@@ -76,14 +90,7 @@ export function Parts() {
       <Group title="卡片">
         <Example name="标题和行">
           <Card title="订单信息" icon="order" style={s.card}>
-            <InfoRow
-              label="订单编号"
-              end={
-                <Button height={19} look="soft">
-                  复制
-                </Button>
-              }
-            >
+            <InfoRow label="订单编号" end={<CopyButton text="20260302104355" done="复制成功" />}>
               20260302104355
             </InfoRow>
             <InfoRow label="发票信息" onClick={tap}>
@@ -99,15 +106,50 @@ export function Parts() {
         </Example>
       </Group>
 
+      <Group title="入口">
+        <Example name="菜单">
+          <MenuCard entries={menu} />
+        </Example>
+        <Example name="图标">
+          <EntryGrid entries={tiles} />
+        </Example>
+      </Group>
+
       <Group title="列表">
-        <Example name="标签栏：线、点、标题">
+        <Example name="搜索">
+          <SearchPill
+            value={word}
+            placeholder="搜索分类下的商品"
+            onChange={({ detail }) => setWord(detail.value)}
+          >
+            <SearchLabel onClick={tap} />
+          </SearchPill>
+        </Example>
+        <Example name="标签栏：线、点、标题、文字、小块">
           <Tabs tabs={states} value={state} onChange={setState} />
           <Tabs look="dot" tabs={states} value={state} onChange={setState} />
           <Tabs look="heading" tabs={states} value={state} onChange={setState} />
+          <Tabs look="words" tabs={states} value={state} onChange={setState} />
+          <Tabs look="chips" tabs={states} value={state} onChange={setState} />
         </Example>
         <Example name="到底和没有内容">
           <EndOfList />
           <NothingHere />
+        </Example>
+      </Group>
+
+      <Group title="选择和说明">
+        <Example name="可选多个">
+          <ChoicePills
+            choices={states}
+            chosen={chosen}
+            onChange={(id) =>
+              setChosen(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id])
+            }
+          />
+        </Example>
+        <Example name="说明">
+          <TextBox value={word} placeholder="请输入说明" onChange={({ detail }) => setWord(detail.value)} />
         </Example>
       </Group>
 

@@ -2,8 +2,8 @@ import { View } from 'react-native';
 
 import { dateformat, qiniu } from '@/api/filters';
 import { DateRow } from '@/blocks/components/date-row';
-import { OrderCardFrame } from '@/blocks/shared/list/state-list';
 import { Tabs } from '@/blocks/shared/list/tabs';
+import { OrderCardFrame } from '@/blocks/shared/order/order-card-frame';
 import { openOrderDetail, ORDER_STATES } from '@/blocks/shared/order/order-records';
 import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';

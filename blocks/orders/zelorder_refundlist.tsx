@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { dateformat, qiniu } from '@/api/filters';
-import { OrderCardFrame } from '@/blocks/shared/list/state-list';
 import { Tabs } from '@/blocks/shared/list/tabs';
+import { OrderCardFrame } from '@/blocks/shared/order/order-card-frame';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
 import { forMembers } from '@/frame/guards';
