@@ -6,6 +6,7 @@ import { gatedShow, loadInto } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
 import type { CouponItem, CouponStatus } from '@/records/coupon';
 import type { ServerRecord } from '@/records/reply';
 
@@ -72,6 +73,7 @@ export const ScreenAppkelvorazelcouponmycoupon = defineScreen<State>()({
       <>
         <Tabs
           repeatable
+          color={theme.colors.accent}
           look="line"
           tabs={tabs}
           value={state.activeTab}

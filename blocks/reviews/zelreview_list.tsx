@@ -106,6 +106,7 @@ export const ScreenAppkelvorazelreviewlist = defineScreen<State>()({
       <>
         <Tabs
           repeatable
+          color={theme.colors.accent}
           inSight={4}
           tabs={review_count.map(({ id, name, value }) => ({ id, name, count: value }))}
           value={activeTab}
@@ -131,7 +132,7 @@ export const ScreenAppkelvorazelreviewlist = defineScreen<State>()({
           view={view}
           row={(review) => (
             <View style={s.row}>
-              <ReviewRow review={review} photoSize={75} />
+              <ReviewRow review={review} photoSize={75} starSize={12} />
             </View>
           )}
         />

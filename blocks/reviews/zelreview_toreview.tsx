@@ -54,7 +54,13 @@ export const ScreenAppkelvorazelreviewtoreview = defineScreen<State>()({
 
   render: (view) => (
     <>
-      <Tabs repeatable tabs={tabs} value={view.state.activeTab} onChange={view.set('activeTab', 'restart')} />
+      <Tabs
+        repeatable
+        color={theme.colors.accent}
+        tabs={tabs}
+        value={view.state.activeTab}
+        onChange={view.set('activeTab', 'restart')}
+      />
       <PagedList view={view} row={(item) => <ItemCard item={item} onClick={view.on('clickItem', item)} />} />
     </>
   ),

@@ -20,7 +20,7 @@ interface Props<Id> {
   look?: 'line' | 'dot' | 'heading' | 'words' | 'chips';
   /** How many share the width of the page: all, unless there may be too many. The others are scrolled to. */
   inSight?: number;
-  /** Of the active tab's name. */
+  /** Of the active tab's name and line. */
   color?: string;
   ground?: string;
 }
@@ -49,6 +49,7 @@ export function Tabs<Id extends string | null>(props: Props<Id>) {
         ...chosen,
         strip: [chosen.strip, ground !== undefined && { backgroundColor: ground }],
         activeText: [chosen.activeText, color !== undefined && { color }],
+        line: chosen.line && [chosen.line, color !== undefined && { backgroundColor: color }],
         tab: inSight === undefined ? chosen.tab : { width: pm(320 / inSight) },
       }}
       onChange={(id) => {

@@ -14,14 +14,15 @@ import type { Review } from '@/records/review';
 
 interface Props {
   review: ServerRecord<Review>;
-  /** Of a photo, in design units. */
+  /** In design units. */
   photoSize: number;
+  starSize: number;
   /** A line stands before the merchant's reply. */
   ruled?: boolean;
 }
 
 /** A review among others. All of it but the photos opens its page. */
-export function ReviewRow({ review: { uuid, created, data }, photoSize, ruled }: Props) {
+export function ReviewRow({ review: { uuid, created, data }, photoSize, starSize, ruled }: Props) {
   const { p, t } = usePage();
   const s = useStyles();
   const { siteuser_id__toone: author, tomany__zelreview_review__parent_uuid: replies } = data;
@@ -38,7 +39,7 @@ export function ReviewRow({ review: { uuid, created, data }, photoSize, ruled }:
             <Txt style={s.quiet}>{filters.dateformat(created, 'date')}</Txt>
           </View>
           <View style={s.line}>
-            <StarRating value={data.score} size={13} />
+            <StarRating value={data.score} size={starSize} />
             <Txt style={s.quiet}>{data.score}</Txt>
           </View>
         </View>
