@@ -114,9 +114,11 @@ export const ScreenAppkelvorazelprodsearchresult = defineScreen<State>()({
             <Txt style={s.cancelText}>{t('取消')}</Txt>
           </Press>
         </View>
-        <Txt style={s.count}>
-          {t('共搜索到')} <Txt style={s.number}>{state.total_count}</Txt> {t('款商品')}
-        </Txt>
+        {!state.outdated && (
+          <Txt style={s.count}>
+            {t('共搜索到')} <Txt style={s.number}>{state.total_count}</Txt> {t('款商品')}
+          </Txt>
+        )}
         <View style={s.panel}>
           <PagedList
             view={view}
