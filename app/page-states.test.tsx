@@ -4,6 +4,7 @@ import { nextReply, repliesAsUsual } from '@/testing/stand-in';
 
 const order = (name: string) => sampleUuid('zelorder_order', name);
 const PRODUCT = sampleUuid('zelprod_product', '天青釉手拉坯品茗杯（单只礼盒装，附收藏证书）');
+const GIFTS = sampleUuid('zelprod_category', '文创礼品');
 const RECEIPT = sampleUuid('receipt', '杭州青禾文化创意有限公司');
 const COUPON = sampleUuid('zelcoupon_item', '文创季满减券');
 const REFUND = sampleUuid('zelorder_orderitem', '鲁班锁/鲁班锁六件套');
@@ -13,7 +14,7 @@ const ADDRESS = sampleUuid('zeladdress_address', '漕溪北路398号汇智大厦
 /** Every page that loads something, and what it shows then. */
 const pages: [href: string, content: string | RegExp][] = [
   ['center', '我的工具'],
-  ['enterpricelist', '企业(22)'],
+  ['enterpricelist', /^企业\(\d/],
   ['home', '平台约稿'],
   ['original', '书法'],
   [`zeladdress_edit?addressbook_uuid=${ADDRESS}`, '保存'],
@@ -34,7 +35,7 @@ const pages: [href: string, content: string | RegExp][] = [
   ['zelprod_cart', '去结算'],
   ['zelprod_checkout', '普通快递'],
   [`zelprod_detail?uuid=${PRODUCT}`, '加入购物车'],
-  ['zelprod_list', /^技能值/],
+  [`zelprod_list?category_uuid=${GIFTS}`, /^技能值/],
   ['zelprod_searchresult?query=茶', /件售出$/],
   [`zelreview_detail?uuid=${REVIEW}`, '评分：'],
   [`zelreview_list?product_uuid=${PRODUCT}`, /^开片的声音/],

@@ -62,8 +62,8 @@ test.each([
 
 test('members see and change only their own records', async () => {
   const [owner, other] = [await signIn('13800000001'), await signIn('13800000002')];
-  const [first] = await addressesOf(owner);
-  const { id, uuid, data } = first!;
+  const addresses = await addressesOf(owner);
+  const { id, uuid, data } = addresses[0]!;
 
   expect(await addressesOf(other)).toEqual([]);
   const refused = { status: 'error', message: '记录不存在' };
@@ -77,7 +77,7 @@ test('members see and change only their own records', async () => {
   // The data names its owner; the server goes by who asks.
   await run(other, 'zeladdress_address_web.create', { formData: data });
   expect(await addressesOf(other)).toHaveLength(1);
-  expect(await addressesOf(owner)).toHaveLength(35);
+  expect(await addressesOf(owner)).toHaveLength(addresses.length);
 });
 
 test('a member has at most one default address', async () => {
@@ -139,14 +139,15 @@ describe('forced replies', () => {
 
   test('an error leaves everything as it was', async () => {
     const token = await signIn('13800000001');
-    const [first] = await addressesOf(token);
-    const remove = () => run(token, 'zeladdress_address_web.delete', { addressbook_uuid: first!.uuid });
+    const addresses = await addressesOf(token);
+    const remove = () =>
+      run(token, 'zeladdress_address_web.delete', { addressbook_uuid: addresses[0]!.uuid });
 
     await force({ of: 'zeladdress_address_web.delete', result: { status: 'error' } });
     expect(await remove()).toEqual({ status: 'error' });
     await force({ of: 'zeladdress_address_web.delete', reply: { status: 'error', message: '繁忙' } });
     expect(await remove()).toBeUndefined();
-    expect(await addressesOf(token)).toHaveLength(35);
+    expect(await addressesOf(token)).toHaveLength(addresses.length);
   });
 
   test('come as often as asked', async () => {

@@ -19,7 +19,11 @@ PageScreens['app_kelvora-about'] = () =>
         onCreateState: () => ({ terms: null }),
         onShow: ({ dispatch }) => dispatch('load'),
         async load({ commit }) {
-          const { objects } = await p.app.run(TERMS, { limit: 1, offset: 0 });
+          const { objects } = await p.app.run(TERMS, {
+            limit: 1,
+            offset: 0,
+            filters: { data__name: '用户协议' },
+          });
           commit('setState', { 'state.terms': objects[0]?.data ?? null });
         },
         reload: ({ dispatch }) => Promise.all([dispatch('load'), dispatch('load')]),

@@ -59,10 +59,13 @@ export async function tap(text: string | RegExp, which: number | string | RegExp
 /** What bears the text in the smallest part of the screen that holds both: the button in the row of a product. */
 export const beside = (neighbour: string | RegExp, text: string | RegExp) =>
   waitFor(() => {
-    let part: ReactTestInstance | null = found(neighbour)[0]!;
-    while (part && !visible(text, within(part)).length) part = part.parent;
-    if (!part) throw new Error(`"${String(text)}" is not beside "${String(neighbour)}"`);
-    return visible(text, within(part))[0]!;
+    let parts: ReactTestInstance[] = found(neighbour);
+    while (parts.length) {
+      const [nearest] = parts.flatMap((part) => visible(text, within(part)));
+      if (nearest) return nearest;
+      parts = parts.flatMap(({ parent }) => parent ?? []);
+    }
+    throw new Error(`"${String(text)}" is not beside "${String(neighbour)}"`);
   });
 
 export async function type(placeholder: string, text: string) {

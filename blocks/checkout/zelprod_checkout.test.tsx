@@ -51,7 +51,7 @@ test('what was chosen shows as it is now: an address edited, an invoice title de
   await tap('陈静');
   await see('13700010003');
   await tap('陈静');
-  await tap('编辑', 3);
+  await tap('编辑', '陈静');
   await type('填写收货人姓名', '陈静的邻居');
   await tap('保存');
   await see('更新成功');
@@ -62,7 +62,7 @@ test('what was chosen shows as it is now: an address edited, an invoice title de
   await tap('选择发票');
   await tap('杭州青禾文化创意有限公司');
   await tap('杭州青禾文化创意有限公司');
-  await tap('删除', 1);
+  await tap('删除', '杭州青禾文化创意有限公司');
   await tap('确定');
   await see('删除成功');
   await tap('返回', -1);

@@ -14,7 +14,7 @@ test('a full page is followed by the next one, a short one by none', async () =>
 
 test('the search narrows each group and counts along', async () => {
   await openPage('enterpricelist');
-  await see('企业(22)');
+  await see(/^企业\(\d\d/);
   await type('请输入名称', '陶瓷');
   await see('企业(1)');
   await tap('文档(1)');

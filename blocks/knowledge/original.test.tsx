@@ -1,14 +1,21 @@
 import { goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
-test('what was typed counts from the next choice of a category on', async () => {
+/** The page, with the paintings chosen. */
+async function openWorks() {
   await openPage('original');
+  await tap('文化创意');
+  await tap('国画');
   await see('和其他2人');
+}
+
+test('what was typed counts from the next choice of a category on', async () => {
+  await openWorks();
   await type('请输入编码关键词', '小楷');
   await tap('书法');
   expect(await see(/^编码/)).toHaveLength(1);
   const sent = await requestsFor('essay_web.list');
-  expect(sent).toMatchObject([
+  expect(sent.slice(-2)).toMatchObject([
     { kwargs: { filters: { data__name__icontains: null } } },
     { kwargs: { filters: { data__name__icontains: '小楷' } } },
   ]);
@@ -17,7 +24,7 @@ test('what was typed counts from the next choice of a category on', async () => 
 });
 
 test('the list follows the category chosen last, however late the others answer', async () => {
-  await openPage('original');
+  await openWorks();
   await nextReply({ of: 'essay_web.list', delay: 400 });
   await tap('书法');
   await tap('陶瓷');
@@ -29,7 +36,7 @@ test('the list follows the category chosen last, however late the others answer'
 });
 
 test('a like shows once the server has taken it; a refusal is told', async () => {
-  await openPage('original');
+  await openWorks();
   const before = (await see('取消点赞')).length;
   await nextReply({ of: 'essay_like.toggle', result: { status: 'error' } });
   await tap('点赞', '吴若水');

@@ -11,6 +11,7 @@ const lastList = async () => (await lists()).at(-1)!;
 
 test('the list follows what was typed once, after the last letter', async () => {
   await openPage('zelprod_list');
+  await tap('文创礼品');
   await see('建窑油滴天目茶盏');
   const shown = (await lists()).length;
   for (const text of ['茶', '茶盏', '天目茶盏']) await type('搜索分类下的商品', text);
@@ -24,6 +25,7 @@ test('the list follows what was typed once, after the last letter', async () => 
 
 test('category, child and order narrow and sort the list, each from its first page', async () => {
   await openPage('zelprod_list');
+  await tap('文创礼品');
   await tap('文房雅物');
   await see('徽墨歙砚文房四宝套装');
   await gone('紫砂西施壶');
