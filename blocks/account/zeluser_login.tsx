@@ -50,7 +50,7 @@ export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
     wechat: { alignSelf: 'center', alignItems: 'center', marginTop: pm(36), gap: pm(8) },
     wechatIcon: { width: pm(36), height: pm(36) },
     quiet: { color: theme.colors.quiet, fontSize: pm(11) },
-    foot: { alignItems: 'center', gap: pm(10) },
+    foot: { alignItems: 'center', gap: pm(10), paddingVertical: pm(4) },
   }),
 
   render: ({ state, on, set, s, t }) => {
