@@ -32,7 +32,7 @@ export interface Essay {
   /** Attachments. */
   urllist: { key: string; name: string }[];
   /** Further authors. */
-  member_uuids: string[];
+  member_uuids?: string[];
   /** Whose work it is. */
   siteuser_id: number | null;
   is_like?: boolean;

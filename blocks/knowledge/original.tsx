@@ -189,7 +189,7 @@ function WorkCard({ work, onClick, onFollow, onLike }: WorkProps) {
         <Txt lines={1} style={s.author}>
           {t(work.siteuser_id__toone?.nickname)}
         </Txt>
-        {member_uuids?.length > 0 && (
+        {member_uuids !== undefined && member_uuids.length > 0 && (
           <Txt lines={1} style={s.others}>{`${t('和其他')}${member_uuids.length}${t('人')}`}</Txt>
         )}
         <View style={s.arrow}>
