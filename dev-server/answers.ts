@@ -30,6 +30,7 @@ import { refundOperations } from '@/dev-server/operations/refund';
 import { rechargeOperations } from '@/dev-server/operations/recharge';
 import { reviewOperations } from '@/dev-server/operations/review';
 import { settingsOperations } from '@/dev-server/operations/settings';
+import { splitOperations } from '@/dev-server/operations/split';
 import { storeOperations } from '@/dev-server/operations/store';
 import { tenantConfigOperations } from '@/dev-server/operations/tenant-config';
 import { termsOperations } from '@/dev-server/operations/terms';
@@ -58,6 +59,7 @@ const operations: Handlers = {
   ...rechargeOperations,
   ...reviewOperations,
   ...settingsOperations,
+  ...splitOperations,
   ...storeOperations,
   ...tenantConfigOperations,
   ...termsOperations,

@@ -5,7 +5,7 @@ import { timeText, type RecordStore } from '@/dev-server/record-store';
 import type { Session } from '@/dev-server/session';
 import type { Tables } from '@/dev-server/tables';
 import type { CartRow } from '@/records/cart';
-import type { Order, OrderItemRecord, OrderState } from '@/records/order';
+import type { Order, OrderItemRecord, OrderRecord, OrderState } from '@/records/order';
 import type { Product } from '@/records/product';
 import type { ServerRecord } from '@/records/reply';
 
@@ -149,6 +149,11 @@ export function goodsOf(rows: CartRow[]) {
     store_uuid__toone: isOfOneStore ? store : null,
   };
 }
+
+export const orderRecord = (order: ServerRecord<StoredOrder>): OrderRecord => ({
+  ...order,
+  _can_refund: ['tosend', 'send'].includes(order.data.state) || order.data.refund_end_date > timeText(),
+});
 
 /** An order is paid once, and neither paid nor cancelled while a payment is under way. */
 export function checkUnpaid({ data }: Changing) {

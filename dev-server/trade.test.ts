@@ -1,3 +1,4 @@
+import { sampleUuid } from '@/dev-server/record-store';
 import type { CheckoutChoices } from '@/records/cart';
 import type { ChargeReply } from '@/records/payment';
 import { ZovurVuqProxy } from '@/runtime/page-proxy';
@@ -197,4 +198,26 @@ test('the payment service tells of a payment some seconds later', async () => {
   expect(await stateOf(uuid)).toBe('topay');
   await new Promise((resolve) => setTimeout(resolve, 3100));
   expect(await stateOf(uuid)).toBe('tosend');
+});
+
+test('an order that is paid in parts is paid with the last of them', async () => {
+  const uuid = sampleUuid('zelorder_order', '茶壶');
+  const payment = async (of: string) => (await run('zelsplit_order.get_payment_data', { uuid: of })).object!;
+  const { order, next } = await payment(uuid);
+  const { price } = order.data;
+  let part = '';
+  for (let count = 1; count <= 3; count++) {
+    part = (await run('zelsplit_order.submit', { uuid })).order!.uuid;
+    // Whoever asks again gets the same part.
+    expect((await run('zelsplit_order.submit', { uuid })).order!.uuid).toBe(part);
+    expect(await stateOf(uuid)).toBe('topay');
+    expect(await run('zelorder_user.submit_money_pay', { uuid: part })).toMatchObject({ status: 'success' });
+    const paid = Math.min(price, next * count);
+    expect(await payment(part)).toMatchObject({ paid, due: price - paid });
+    expect(await run('zelorder_user.create_action_user_cancel', { order_uuid: uuid })).toMatchObject({
+      status: 'error',
+    });
+  }
+  expect([await stateOf(part), await stateOf(uuid)]).toEqual(['success', 'tosend']);
+  expect(await run('zelsplit_order.submit', { uuid })).toMatchObject({ status: 'error' });
 });

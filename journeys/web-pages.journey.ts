@@ -1,3 +1,4 @@
+import { sampleUuid } from '@/dev-server/record-store';
 import { takePhone } from '@/journeys/phone';
 
 const phone = takePhone();
@@ -92,6 +93,22 @@ it('lists the works that a member has seen, page by page, and leads on from a pr
   await web().getByText('青白瓷坊满300元立减40元').tap();
   await web().getByText('紫砂西施壶').tap();
   await phone.see('立即购买');
+});
+
+it('pays an order in parts', async () => {
+  await phone.open(`/app_kelvora-ordersplit?order_uuid=${sampleUuid('zelorder_order', '茶壶')}`);
+  await phone.tap('同意并继续');
+  await web().getByText('您尚未登录，点击前往登录').tap();
+  await phone.signIn();
+  await web().getByText('去支付').tap();
+  await phone.tap('立即支付');
+  await phone.tap('确认支付');
+  await phone.tap('确定');
+  await phone.see('已完成');
+  await phone.tap('查看订单');
+  await web().getByText('第1期').waitFor();
+  await web().getByText('已付款').waitFor();
+  await phone.screenshot('paid-in-parts');
 });
 
 it('runs nothing that somebody has put into a text', async () => {

@@ -43,12 +43,27 @@ export interface ChargeReply extends Reply {
   object?: ChargeData;
 }
 
+/** How far an order is paid whose buyer pays in parts; sums are in fen. */
+export interface SplitPayment {
+  order: OrderRecord;
+  /** Each part is an order of its own, of the type "zelsplit"; the first one comes first. */
+  parts: OrderRecord[];
+  paid: number;
+  due: number;
+  /** What the next part costs; 0 when there is nothing to pay now. */
+  next: number;
+}
+
 declare module '@/records/operations' {
   interface Operations {
     /** `related_url` is the page of a group purchase. */
     'zelorder_order.get_payment_data': (kwargs: {
       uuid: string;
     }) => Reply & { object?: OrderRecord; related_url?: string };
+    /** `uuid` is that of the order, or of one of its parts. */
+    'zelsplit_order.get_payment_data': (kwargs: { uuid: string }) => Reply & { object?: SplitPayment };
+    /** Gives the next part to be paid. */
+    'zelsplit_order.submit': (kwargs: { uuid: string }) => Reply & { order?: { uuid: string } };
     'zelorder_payment.list': () => Page<ServerRecord<PaymentChannel>>;
     /** Says how an order is about to be paid, and from where. */
     'zelorder_payment.update_return_url': (kwargs: {

@@ -1,6 +1,7 @@
 import {
   callOff,
   checkUnpaid,
+  orderRecord,
   pay,
   receive,
   RECEIVE_TIME,
@@ -15,7 +16,6 @@ import { parcelTrace } from '@/dev-server/samples/parcel-trace';
 import { courierUuid } from '@/dev-server/samples/refund';
 import type { Handlers } from '@/dev-server/session';
 import type { Tables } from '@/dev-server/tables';
-import type { OrderRecord } from '@/records/order';
 import type { ServerRecord } from '@/records/reply';
 
 type Stored = ServerRecord<StoredOrder>;
@@ -25,7 +25,7 @@ export function settle(order: Stored, payment_code: string, tables: Tables) {
   pay(order, payment_code);
   const happen = afterPayment[order.data.type];
   if (happen) {
-    happen(order.data, tables);
+    happen(order.data, tables, settle);
     receive(order, '交易完成');
     return;
   }
@@ -45,11 +45,6 @@ export function settleLater(order: Stored, payment_code: string, tables: Tables,
     if (order.data.isBeingPaid) settle(order, payment_code, tables);
   });
 }
-
-export const orderRecord = (order: Stored): OrderRecord => ({
-  ...order,
-  _can_refund: ['tosend', 'send'].includes(order.data.state) || order.data.refund_end_date > timeText(),
-});
 
 /** The parcel's way so far, as if it had begun when the order was sent. */
 function traceSince(sent: number) {

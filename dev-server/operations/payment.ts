@@ -1,6 +1,6 @@
 import { ownMember } from '@/dev-server/operations/member';
-import { orderRecord, settle, settleLater } from '@/dev-server/operations/order';
-import { checkUnpaid, VOUCHER_DELAY } from '@/dev-server/order-course';
+import { settle, settleLater } from '@/dev-server/operations/order';
+import { checkUnpaid, orderRecord, VOUCHER_DELAY } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
 import type { Handlers } from '@/dev-server/session';
 

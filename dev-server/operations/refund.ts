@@ -1,4 +1,4 @@
-import { orderRecord } from '@/dev-server/operations/order';
+import { orderRecord } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
 import { courierUuid, stateNames, typeNames, type StoredRefund } from '@/dev-server/samples/refund';
 import type { Handlers, Session } from '@/dev-server/session';

@@ -42,6 +42,7 @@ const rows: Record<string, Row> = {
       is_receipt: true,
     },
   ],
+  茶壶: ['topay', 24, [['紫砂西施壶', 1]], 'SPLIT'],
   方巾: ['tosend', 28, [['敦煌藻井真丝方巾', 1, '90cm']], 'WXPAY', { message: '送人的礼物，请不要放价格单' }],
   考古营: [
     'tosend',
