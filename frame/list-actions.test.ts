@@ -1,3 +1,4 @@
+import { wait } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import type { Page } from '@/records/reply';
 import { Store, baseStoreFactory, mergeStore, type Action } from '@/runtime/store';
@@ -113,6 +114,19 @@ test('after a choice whose reply is lost, a scroll brings its rows from the firs
   await store.dispatch('handleScrollToLower');
   expect(asked()).toEqual(['a 0+2', 'a 2+2', 'b 0+2', 'b 0+2', 'b 2+2']);
   expect(ids()).toEqual([7, 8, 9]);
+});
+
+test('while a search is typed, a scroll adds none of its rows to the old ones', async () => {
+  const { run, store, loads, ids } = openLists();
+  await run('onShow', ({ answer }) => answer([1, 2]));
+  store.commit('setState', { 'state.tab': 'b' });
+  const typed = store.dispatch('restartSoon');
+  await run('handleScrollToLower', ({ answer }) => answer([7, 8]));
+  expect(ids()).toEqual([7, 8]);
+  await wait(600);
+  loads.at(-1)!.answer([7, 8]);
+  await typed;
+  expect(loads.map(({ asked }) => asked)).toEqual(['a 0+2', 'b 0+2', 'b 0+2']);
 });
 
 test('of two quick choices the newest fills the list, whichever reply comes last', async () => {

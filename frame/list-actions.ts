@@ -161,6 +161,7 @@ function listActions(name: string, load: AnyLoad) {
     /** The same for what is typed: half a second after the last letter. */
     async restartSoon(context: Context) {
       const isLast = lastLetter();
+      write(context, { outdated: true });
       await wait(500);
       if (isLast()) await restart(context);
     },
