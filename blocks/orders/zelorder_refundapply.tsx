@@ -1,25 +1,20 @@
-import { View } from 'react-native';
-
 import { dateformat } from '@/api/filters';
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { PickerWrap } from '@/blocks/components/picker-wrap';
+import { FormPage } from '@/blocks/shared/form/form-page';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { TextBox } from '@/blocks/shared/form/text-box';
-import { BottomBar } from '@/blocks/shared/page/bottom-bar';
-import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
+import { InfoRow } from '@/blocks/shared/page/info-row';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, leaveAfter, refused, toast } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
 import { NothingHere } from '@/frame/notices';
 import { theme } from '@/page-runtime/theme';
-import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 import type { RefundableItem, RefundType } from '@/records/refund';
 
-import { ChosenValue } from './chosen-value';
-import { RefundItemRow } from './refund-item-row';
+import { ChosenValue, NoteCard, RefundItemRow } from './refund-parts';
 
 interface State {
   formData: { type: RefundType; request_description: string };
@@ -91,8 +86,6 @@ export const ScreenAppkelvorazelorderrefundapply = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
-    row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-    label: { fontSize: pm(12) },
     tip: {
       padding: pm(8),
       borderRadius: pm(5),
@@ -102,45 +95,35 @@ export const ScreenAppkelvorazelorderrefundapply = defineScreen<State>()({
       lineHeight: pm(16),
       color: theme.colors.quiet,
     },
-    note: { fontSize: pm(11), lineHeight: pm(17), color: theme.colors.quiet },
   }),
 
   render: ({ state: { formData, images, orderitem }, p, on, set, s, t }) => {
     if (!p.query.orderitem_uuid) return <NothingHere />;
     const type = types.find(({ value }) => value === formData.type)!;
     return (
-      <>
-        <Scroll showScrollbar style={{ flex: 1 }}>
-          <ListCard>
-            {orderitem && (
-              <RefundItemRow
-                item={orderitem.data}
-                time={dateformat(orderitem.data.order_uuid__toone?.created, 'datetime') ?? ''}
-              />
-            )}
-            <View style={s.row}>
-              <Txt style={s.label}>{t('售后类型')}</Txt>
-              <PickerWrap range={types} value={formData.type} onChange={set('formData.type')}>
-                <ChosenValue>{type.label}</ChosenValue>
-              </PickerWrap>
-            </View>
-            <Txt style={s.tip}>{t(type.tip)}</Txt>
-            <TextBox
-              value={formData.request_description}
-              placeholder="请输入申请理由"
-              onChange={set('formData.request_description')}
+      <FormPage onSubmit={on('submit')}>
+        <ListCard>
+          {orderitem && (
+            <RefundItemRow
+              item={orderitem.data}
+              time={dateformat(orderitem.data.order_uuid__toone?.created, 'datetime') ?? ''}
             />
-            <PictureGrid value={images} onChange={set('images')} />
-          </ListCard>
-          <ListCard title="售后说明">
-            <Txt style={s.note}>{t(NOTE)}</Txt>
-          </ListCard>
-          <BottomSpacer />
-        </Scroll>
-        <BottomBar>
-          <Button onClick={on('submit')}>提交</Button>
-        </BottomBar>
-      </>
+          )}
+          <InfoRow strong label="售后类型">
+            <PickerWrap range={types} value={formData.type} onChange={set('formData.type')}>
+              <ChosenValue>{type.label}</ChosenValue>
+            </PickerWrap>
+          </InfoRow>
+          <Txt style={s.tip}>{t(type.tip)}</Txt>
+          <TextBox
+            value={formData.request_description}
+            placeholder="请输入申请理由"
+            onChange={set('formData.request_description')}
+          />
+          <PictureGrid value={images} onChange={set('images')} />
+        </ListCard>
+        <NoteCard title="售后说明">{NOTE}</NoteCard>
+      </FormPage>
     );
   },
 });

@@ -1,29 +1,22 @@
-import { View } from 'react-native';
-
 import { dateformat } from '@/api/filters';
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { PickerWrap } from '@/blocks/components/picker-wrap';
+import { FormPage } from '@/blocks/shared/form/form-page';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { TextBox } from '@/blocks/shared/form/text-box';
-import { BottomBar } from '@/blocks/shared/page/bottom-bar';
-import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
+import { InfoRow } from '@/blocks/shared/page/info-row';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
 import { leaveAfter, refused, toast } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
 import { NothingHere } from '@/frame/notices';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
 import { Input } from '@/page-runtime/views/input';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 import type { Refund } from '@/records/refund';
 import type { ServerRecord } from '@/records/reply';
 
-import { ChosenValue } from './chosen-value';
-import { RefundItemRow } from './refund-item-row';
+import { ChosenValue, NoteCard, RefundItemRow } from './refund-parts';
 
 interface Courier {
   /** Its uuid. */
@@ -107,10 +100,13 @@ export const ScreenAppkelvorazelorderrefunddelivery = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
-    row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: pm(10) },
-    label: { fontSize: pm(12) },
-    number: { flex: 1, height: pm(30), fontSize: pm(12), fontWeight: 'bold', textAlign: 'right' },
-    note: { fontSize: pm(11), lineHeight: pm(17), color: theme.colors.quiet },
+    number: {
+      alignSelf: 'stretch',
+      height: pm(30),
+      fontSize: pm(12),
+      fontWeight: 'bold',
+      textAlign: 'right',
+    },
   }),
 
   render: ({ state, p, on, set, s, t }) => {
@@ -118,46 +114,36 @@ export const ScreenAppkelvorazelorderrefunddelivery = defineScreen<State>()({
     const item = refund?.data.orderitem_uuid__toone;
     if (!p.query.orderitem_uuid) return <NothingHere />;
     return (
-      <>
-        <Scroll showScrollbar style={{ flex: 1 }}>
-          <ListCard>
-            {item && (
-              <RefundItemRow
-                item={item.data}
-                time={labelled(t('下单时间：'), dateformat(item.created, 'datetime'))}
-              />
-            )}
-            <View style={s.row}>
-              <Txt style={s.label}>{t('物流信息')}</Txt>
-              <PickerWrap range={pickerRange} value={courier.value} onChange={on('chooseCourier')}>
-                <ChosenValue>{courier.label}</ChosenValue>
-              </PickerWrap>
-            </View>
-            <View style={s.row}>
-              <Txt style={s.label}>{t('物流单号')}</Txt>
-              <Input
-                value={formData.express_no}
-                placeholder={t('填写物流单号')}
-                style={s.number}
-                onChange={set('formData.express_no')}
-              />
-            </View>
-            <TextBox
-              value={formData.remark}
-              placeholder="请输入备注，还可以在下方上传寄件凭证"
-              onChange={set('formData.remark')}
+      <FormPage onSubmit={on('submit')}>
+        <ListCard>
+          {item && (
+            <RefundItemRow
+              item={item.data}
+              time={labelled(t('下单时间：'), dateformat(item.created, 'datetime'))}
             />
-            <PictureGrid value={images} onChange={set('images')} />
-          </ListCard>
-          <ListCard title="用户寄回物流说明">
-            <Txt style={s.note}>{t(NOTE)}</Txt>
-          </ListCard>
-          <BottomSpacer />
-        </Scroll>
-        <BottomBar>
-          <Button onClick={on('submit')}>提交</Button>
-        </BottomBar>
-      </>
+          )}
+          <InfoRow strong label="物流信息">
+            <PickerWrap range={pickerRange} value={courier.value} onChange={on('chooseCourier')}>
+              <ChosenValue>{courier.label}</ChosenValue>
+            </PickerWrap>
+          </InfoRow>
+          <InfoRow strong label="物流单号">
+            <Input
+              value={formData.express_no}
+              placeholder={t('填写物流单号')}
+              style={s.number}
+              onChange={set('formData.express_no')}
+            />
+          </InfoRow>
+          <TextBox
+            value={formData.remark}
+            placeholder="请输入备注，还可以在下方上传寄件凭证"
+            onChange={set('formData.remark')}
+          />
+          <PictureGrid value={images} onChange={set('images')} />
+        </ListCard>
+        <NoteCard title="用户寄回物流说明">{NOTE}</NoteCard>
+      </FormPage>
     );
   },
 });

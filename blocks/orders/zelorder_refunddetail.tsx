@@ -24,7 +24,7 @@ import type { Parcel } from '@/records/order';
 import type { Refund } from '@/records/refund';
 import type { ServerRecord } from '@/records/reply';
 
-import { RefundItemRow } from './refund-item-row';
+import { NoteCard, RefundItemRow } from './refund-parts';
 
 interface State {
   refund: ServerRecord<Refund> | null;
@@ -87,10 +87,7 @@ export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
     };
   },
 
-  createStyles: (pm) => ({
-    body: { flex: 1, backgroundColor: '#f2f2f2' },
-    note: { fontSize: pm(11), lineHeight: pm(17), color: theme.colors.quiet },
-  }),
+  createStyles: () => ({ body: { flex: 1, backgroundColor: '#f2f2f2' } }),
 
   render: ({ state, p, on, s, t }) => {
     const { refund, deliveryTocompany, deliveryTouser } = state;
@@ -117,9 +114,7 @@ export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
         <RequestCard refund={refund} onSend={awaitsParcel ? on('gotoRefunddelivery') : undefined} />
         {deliveryTocompany && <ParcelCard title="寄回商家物流信息" parcel={deliveryTocompany} />}
         {deliveryTouser && <ParcelCard title="商家补发物流信息" parcel={deliveryTouser} />}
-        <ListCard title="售后说明">
-          <Txt style={s.note}>{t(NOTE)}</Txt>
-        </ListCard>
+        <NoteCard title="售后说明">{NOTE}</NoteCard>
         <BottomSpacer />
       </Scroll>
     );

@@ -1,13 +1,11 @@
 import { View } from 'react-native';
 
 import { dateformat, qiniu } from '@/api/filters';
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { StarRating } from '@/blocks/components/star-rating';
 import { ChoicePills } from '@/blocks/shared/form/choice-pills';
+import { FormPage } from '@/blocks/shared/form/form-page';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { TextBox } from '@/blocks/shared/form/text-box';
-import { BottomBar } from '@/blocks/shared/page/bottom-bar';
-import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
 import { leaveAfter, refused, toast } from '@/frame/dialogs';
@@ -17,7 +15,6 @@ import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Picture } from '@/page-runtime/views/picture';
-import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 import type { ServerRecord } from '@/records/reply';
@@ -117,45 +114,35 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
   render: ({ state, on, set, s, t }) => {
     const { formData, orderitem, images, items, tags, tag_uuids } = state;
     return (
-      <>
-        <Scroll showScrollbar style={{ flex: 1 }}>
-          <ListCard>
-            {orderitem && <BoughtItem item={orderitem} />}
-            {tags.length > 0 && (
-              <ChoicePills
-                choices={tags.map(({ uuid, data }) => ({ id: uuid, name: data.name }))}
-                chosen={tag_uuids}
-                color="#ff6600"
-                onChange={on('toggleTag')}
-              />
-            )}
-            <TextBox
-              value={formData.content}
-              placeholder="请输入你的评价"
-              onChange={set('formData.content')}
+      <FormPage onSubmit={on('submit')}>
+        <ListCard>
+          {orderitem && <BoughtItem item={orderitem} />}
+          {tags.length > 0 && (
+            <ChoicePills
+              choices={tags.map(({ uuid, data }) => ({ id: uuid, name: data.name }))}
+              chosen={tag_uuids}
+              color="#ff6600"
+              onChange={on('toggleTag')}
             />
-            <PictureGrid value={images} onChange={set('images')} />
-          </ListCard>
-          <ListCard>
-            <ScoreRow name="商品评价" score={formData.score} onChange={set('formData.score')} />
-          </ListCard>
-          {items.length > 0 && (
-            <ListCard>
-              <View style={s.heading}>
-                <Txt style={s.bold}>{t('五芒星评星')}</Txt>
-                <Txt style={s.quiet}>{t('评分将以五芒星图呈现')}</Txt>
-              </View>
-              {items.map(({ id, name, score }) => (
-                <ScoreRow key={id} name={name} score={score} onChange={on('rateAspect', id)} />
-              ))}
-            </ListCard>
           )}
-          <BottomSpacer />
-        </Scroll>
-        <BottomBar>
-          <Button onClick={on('submit')}>提交</Button>
-        </BottomBar>
-      </>
+          <TextBox value={formData.content} placeholder="请输入你的评价" onChange={set('formData.content')} />
+          <PictureGrid value={images} onChange={set('images')} />
+        </ListCard>
+        <ListCard>
+          <ScoreRow name="商品评价" score={formData.score} onChange={set('formData.score')} />
+        </ListCard>
+        {items.length > 0 && (
+          <ListCard>
+            <View style={s.heading}>
+              <Txt style={s.bold}>{t('五芒星评星')}</Txt>
+              <Txt style={s.quiet}>{t('评分将以五芒星图呈现')}</Txt>
+            </View>
+            {items.map(({ id, name, score }) => (
+              <ScoreRow key={id} name={name} score={score} onChange={on('rateAspect', id)} />
+            ))}
+          </ListCard>
+        )}
+      </FormPage>
     );
   },
 });

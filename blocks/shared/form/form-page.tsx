@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
+import { BottomBar } from '@/blocks/shared/page/bottom-bar';
+import { Button } from '@/blocks/shared/page/button';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Scroll } from '@/page-runtime/views/scroll';
+
+/** A form in cards, which scroll above the button that sends it. */
+export const FormPage = ({ onSubmit, children }: { onSubmit: Handler; children: ReactNode }) => (
+  <>
+    <Scroll showScrollbar style={styles.body}>
+      {children}
+      <BottomSpacer />
+    </Scroll>
+    <BottomBar>
+      <Button onClick={onSubmit}>提交</Button>
+    </BottomBar>
+  </>
+);
+
+const styles = StyleSheet.create({ body: { flex: 1 } });
