@@ -74,6 +74,21 @@ test('what was chosen shows as it is now: an address edited, an invoice title de
   ]);
 });
 
+test('while the chosen address has not come, the goods go nowhere else', async () => {
+  await openCheckout();
+  await tap('林晓');
+  await see('陈静');
+  await nextReply({ of: 'zeladdress_address_web.list', drop: true });
+  await tap('陈静');
+  await gone('选择地址');
+  await tap('提交订单', -1);
+  await see('请选择收货地址');
+  await tap('确定');
+  await tap('选择收货地址');
+  await tap('返回', -1);
+  await see('13700010003');
+});
+
 test('points: neither too few nor too many, and they can be taken back', async () => {
   await openCheckout();
   await tap('去使用');
