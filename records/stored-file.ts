@@ -1,8 +1,15 @@
 /** What a storage service tells of a file that it has taken. */
 export interface UploadData {
+  id?: number;
   key: string;
   name?: string;
   url?: string;
+  /** In bytes; a form may put a text such as "1.5 KB" in its place. */
+  size?: number | string;
+  /** In bytes. */
+  fsize?: number;
+  /** "image" for a picture. */
+  type?: string;
   /** In pixels; only pictures have one, and not every service tells it. */
   imageInfo?: { width: number; height: number };
 }
@@ -13,6 +20,9 @@ export interface PagestaticRecord {
   key: string;
   data: UploadData;
 }
+
+/** A file in the list of some record: either of the two above. */
+export type FileEntry = Partial<UploadData> & { data?: Partial<UploadData> };
 
 /** Where a file goes at Tencent COS, and the signed fields that go with it. */
 export interface CosUpload {

@@ -10,6 +10,7 @@ import { Button, IconButton } from '@/blocks/shared/page/button';
 import { Card } from '@/blocks/shared/page/cards';
 import { CopyButton } from '@/blocks/shared/page/copy-button';
 import { EntryGrid, MenuCard, type MenuRow, type Tile } from '@/blocks/shared/page/entries';
+import { FileRow } from '@/blocks/shared/page/file-row';
 import { InfoRow } from '@/blocks/shared/page/info-row';
 import { Tag } from '@/blocks/shared/page/tag';
 import { EndOfList, NothingHere } from '@/frame/notices';
@@ -131,6 +132,13 @@ export function Parts() {
           <Tabs look="heading" tabs={states} value={state} onChange={setState} />
           <Tabs look="words" tabs={states} value={state} onChange={setState} />
           <Tabs look="chips" tabs={states} value={state} onChange={setState} />
+        </Example>
+        <Example name="文件">
+          <FileRow name="非遗工艺品采购合同范本（2026 年修订）.docx" note="1.5 KB">
+            <Button height={22} icon="download" onClick={tap}>
+              下载
+            </Button>
+          </FileRow>
         </Example>
         <Example name="到底和没有内容">
           <EndOfList />

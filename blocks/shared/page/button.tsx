@@ -16,6 +16,8 @@ interface Props {
   height?: number;
   /** Of the ground, or of outline and text. */
   color?: string;
+  /** Stands behind the text. */
+  icon?: IconName;
   /** Without it the button shows where a tap on what is around it leads. */
   onClick?: Handler;
   children: string;
@@ -45,17 +47,19 @@ export function Button({ look = 'filled', height, width = height ? undefined : 3
     ...(width ? { width: pm(width) } : { paddingHorizontal: pm(high / 2.5) }),
   };
   return (
-    <Press style={[styles.pill, size, pill]} onClick={props.onClick}>
+    <Press style={[styles.pill, { gap: pm(3) }, size, pill]} onClick={props.onClick}>
       <Txt
         lines={1}
         style={[
           // Letters grow more slowly than what is around them.
+          styles.text,
           { color: text, fontSize: pm(Math.round(6.5 + 0.18 * high)) },
           high > 32 && styles.bold,
         ]}
       >
         {t(props.children)}
       </Txt>
+      {props.icon && <Icon name={props.icon} size={pm(high * 0.55)} color={text} />}
     </Press>
   );
 }
@@ -80,6 +84,7 @@ export function IconButton({ icon, label, size = 16, color = theme.colors.quiet,
 }
 
 const styles = StyleSheet.create({
-  pill: { alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
+  pill: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
+  text: { flexShrink: 1 },
   bold: { fontWeight: 'bold' },
 });
