@@ -13,6 +13,7 @@ interface State extends PagedListState<Row> {
 interface Load {
   asked: string;
   answer: (ids: number[], offset?: number) => void;
+  refuse: () => void;
   fail: () => void;
 }
 
@@ -25,6 +26,7 @@ function openLists() {
         asked,
         answer: (ids, given = offset) =>
           resolve({ objects: ids.map((id) => ({ id })), meta: { offset: given, total_count: 9 } }),
+        refuse: () => resolve({ status: 'error', message: '请先登录' } as unknown as Page<Row>),
         fail: () => reject(new Error('offline')),
       });
     });
@@ -150,4 +152,12 @@ test('lists of one screen load apart from each other', async () => {
   expect(ids()).toEqual([7]);
   expect(ids(state.fans)).toEqual([1, 2, 3]);
   expect(asked()).toEqual(['a 0+2', 'fans 0+2', 'fans 2+2']);
+});
+
+test('a refused list is no fault of the app', async () => {
+  const log = jest.spyOn(console, 'error');
+  const { state, run } = openLists();
+  await run('reloadItems', ({ refuse }) => refuse());
+  expect(state).toMatchObject({ items: [], failed: true, outdated: true });
+  expect(log).not.toHaveBeenCalled();
 });

@@ -106,41 +106,43 @@ function listActions(name: string, load: AnyLoad) {
     commit('setState', Object.fromEntries(paths) as object);
   }
 
-  /** Gives nothing when a newer load has overtaken this one, whatever became of it. */
+  /** Old rows stay when a load fails, unless they are those of another choice. */
+  function fail(context: Context) {
+    const rows = listIn(context.state).outdated && { items: [], total_count: 0, reachBottom: false };
+    write(context, { failed: true, ...rows });
+  }
+
+  /** Gives nothing when the server refuses the page, or when a newer load has overtaken this one. */
   async function arrival(context: Context, query: AnyList['query']) {
     const isNewest = newest();
+    let page: Partial<ListPage<AnyRow>> | undefined;
     loading = true;
     if (listIn(context.state).failed) write(context, { failed: false });
     try {
-      const page = await load({ ...context.state, query });
-      return isNewest() ? page : undefined;
+      page = await load({ ...context.state, query });
     } catch (error) {
-      if (!isNewest()) return undefined;
-      write(context, { failed: true });
-      throw error;
+      if (isNewest()) throw error;
     } finally {
-      if (isNewest()) loading = false;
+      if (isNewest()) {
+        loading = false;
+        if (!page?.objects) fail(context);
+      }
     }
+    return isNewest() && page?.objects ? (page as ListPage<AnyRow>) : undefined;
   }
 
-  /** Reads the first rows anew. When that fails the old ones stay, unless they are those of another choice. */
+  /** Reads the first rows anew. */
   async function readFirst(context: Context, count: number) {
-    const { state } = context;
-    try {
-      const page = await arrival(context, { limit: count, offset: 0 });
-      if (!page) return;
-      const { query } = listIn(state);
-      write(context, {
-        items: page.objects,
-        query: { ...query, offset: count - query.limit },
-        total_count: page.meta.total_count,
-        reachBottom: page.reachBottom ?? page.objects.length < count,
-        outdated: false,
-      });
-    } catch (error) {
-      if (listIn(state).outdated) write(context, { items: [], total_count: 0, reachBottom: false });
-      throw error;
-    }
+    const page = await arrival(context, { limit: count, offset: 0 });
+    if (!page) return;
+    const { query } = listIn(context.state);
+    write(context, {
+      items: page.objects,
+      query: { ...query, offset: count - query.limit },
+      total_count: page.meta.total_count,
+      reachBottom: page.reachBottom ?? page.objects.length < count,
+      outdated: false,
+    });
   }
 
   async function restart(context: Context) {
