@@ -155,7 +155,7 @@ test('lists of one screen load apart from each other', async () => {
 });
 
 test('a refused list is no fault of the app', async () => {
-  const log = jest.spyOn(console, 'error');
+  const log = jest.spyOn(console, 'error').mockClear();
   const { state, run } = openLists();
   await run('reloadItems', ({ refuse }) => refuse());
   expect(state).toMatchObject({ items: [], failed: true, outdated: true });
