@@ -11,7 +11,7 @@ export const PASSWORD = 'abc12345';
 
 /** How members sign in, and the tokens that name them until they sign out. */
 export class Accounts {
-  private ids = new Map<string, number>();
+  private signedIn = new Map<string, { id: number; installationId?: string }>();
   private staleTokens = new Set<string>();
   /** The numbers whose code has not been used yet. */
   private codesSentTo = new Set<string>();
@@ -57,7 +57,7 @@ export class Accounts {
   }
 
   byToken(token: string): SiteUser | null {
-    return this.find(({ id }) => id === this.ids.get(token)) ?? null;
+    return this.find(({ id }) => id === this.signedIn.get(token)?.id) ?? null;
   }
 
   sendCode(mobile: string) {
@@ -76,19 +76,29 @@ export class Accounts {
     return members.create(newMember(id, `用户${mobile.slice(-4)}`, mobile)).data.siteuser_id__toone;
   }
 
-  signIn({ id }: SiteUser): string {
+  choosePassword({ id }: SiteUser, password: string) {
+    this.passwords.set(id, password);
+  }
+
+  /** On a device, once it is known. */
+  signIn({ id }: SiteUser, installationId?: string): string {
     const token = randomUUID();
-    this.ids.set(token, id);
+    this.signedIn.set(token, { id, installationId });
     return token;
   }
 
   signOut(token: string) {
-    this.ids.delete(token);
+    this.signedIn.delete(token);
+  }
+
+  signOutOn(device: string) {
+    for (const [token, { installationId }] of this.signedIn)
+      if (installationId === device) this.signOut(token);
   }
 
   /** The tokens handed out so far go on working, but ask to be exchanged for new ones. */
   makeTokensStale() {
-    this.staleTokens = new Set(this.ids.keys());
+    this.staleTokens = new Set(this.signedIn.keys());
   }
 
   isStale(token: string): boolean {

@@ -1,4 +1,5 @@
 import { Agenda } from '@/dev-server/agenda';
+import { accountTables } from '@/dev-server/samples/account';
 import { addressTables } from '@/dev-server/samples/address';
 import { cartTables } from '@/dev-server/samples/cart';
 import { couponTables } from '@/dev-server/samples/coupon';
@@ -27,6 +28,7 @@ export function sampleTables() {
   const enterprises = enterpriseTables();
   const orders = orderTables({ ...addresses, ...shop, ...carts });
   return {
+    ...accountTables(),
     ...addresses,
     ...shop,
     ...carts,

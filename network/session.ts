@@ -64,7 +64,7 @@ function takeOver({ refresh_installation, installation, ...reply }: LaunchReply)
   if (reply.release_channel === 'debug') enableSaveLog();
 }
 
-function offerUpdate(version: string) {
+export function offerUpdate(version: string) {
   showAlert(
     '更新提示',
     `新版本(${version})已发布，是否立即更新？`,

@@ -16,5 +16,6 @@ declare module '@/records/operations' {
   interface Operations {
     'zeluser_message_user.list': (query: ListQuery) => Page<ServerRecord<UserMessage>>;
     'zeluser_message_user.mark_read': (kwargs: { uuid: string; is_read: boolean }) => Reply;
+    'zeluser_message_user.mark_all_read': () => Reply;
   }
 }

@@ -10,7 +10,7 @@ const PASSWORD = '请输入您的密码';
 
 async function openLogin(mobile: string | null = null) {
   await openPage('about', mobile);
-  await see('关于我们');
+  await see('检查更新');
   goTo('zeluser_login');
   await see(NUMBER);
 }
@@ -46,7 +46,7 @@ test('a new number is signed up on the way, and its owner goes on to the certifi
   expect(account!.password1).toMatch(/^(?=.*[a-z])(?=.*\d)\w{10,}$/);
   await tap('返回', -1);
   await gone('用户认证');
-  await see('关于我们');
+  await see('检查更新');
   expect(screen.queryByText('微信登录')).toBeNull();
 });
 
@@ -115,7 +115,7 @@ test('an enterprise signs in as one, and a second tap leads no further back', as
   await tap('企业登录');
   await tap('企业登录');
   await gone('企业登录');
-  await see('关于我们');
+  await see('检查更新');
   expect(await requestsFor('member_web.get_create_member')).toHaveLength(2);
 });
 

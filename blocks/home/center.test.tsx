@@ -108,7 +108,7 @@ test('a figure that the server leaves out reads 0', async () => {
 
 test('the sign of a pull stays until the load has ended', async () => {
   await openPage('center');
-  await see('3');
+  await see('12');
   const pull = () => screen.UNSAFE_getAllByType(RefreshControl).at(-1)!.props;
   await nextReply({ of: 'member_web.get_create_member', delay: 300 });
   act(() => void pull().onRefresh!());

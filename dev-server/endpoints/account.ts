@@ -1,5 +1,14 @@
 import { installationState } from '@/dev-server/endpoints/installation';
-import type { Endpoints } from '@/dev-server/session';
+import { Refusal } from '@/dev-server/protocol';
+import { namesOf } from '@/dev-server/samples/member';
+import type { Endpoints, Session } from '@/dev-server/session';
+import type { SiteUser } from '@/records/member';
+
+/** Whoever is signed in; visitors are refused. */
+function signedIn({ member }: Session): SiteUser {
+  if (!member) throw new Refusal('请先登录');
+  return member;
+}
 
 export const accountEndpoints: Endpoints = {
   'verification_code/send_verify_code': ({ mobile }, { accounts }) => {
@@ -20,6 +29,45 @@ export const accountEndpoints: Endpoints = {
   'capi_company_account/signup_with_mobile': ({ mobile, code, password1 }, { accounts }) => {
     accounts.useCode(String(mobile), String(code));
     return { siteuser_token: accounts.signIn(accounts.signUp(String(mobile), String(password1))) };
+  },
+
+  'capi_company_account/send_siteuser_reset_token': ({ mobile }, { accounts }) => {
+    accounts.sendCode(accounts.byMobile(String(mobile)).mobile);
+    return {};
+  },
+
+  'capi_company_account/reset_password_by_mobile': ({ mobile, code, password1, password2 }, { accounts }) => {
+    const member = accounts.byMobile(String(mobile));
+    // A slip in the passwords does not use up the code.
+    if (String(password1).length < 6) throw new Refusal('密码至少需要 6 位');
+    if (password1 !== password2) throw new Refusal('两次输入的密码不一致');
+    accounts.useCode(member.mobile, String(code));
+    accounts.choosePassword(member, String(password1));
+    return {};
+  },
+
+  'psiteuser/set_userinfo': ({ nickname, avatar }, session) => {
+    const member = signedIn(session);
+    const name = String(nickname);
+    if (!name) throw new Refusal('请填写昵称');
+    Object.assign(member, namesOf({ ...member, nickname: name }), { avatar, _display_avatar: avatar });
+    return {};
+  },
+
+  'psiteuser/bind_mobile': ({ mobile, code }, session) => {
+    const member = signedIn(session);
+    const number = String(mobile);
+    if (session.accounts.isRegistered(number)) throw new Refusal('该手机号已绑定其他账号');
+    session.accounts.useCode(number, String(code));
+    Object.assign(member, namesOf({ ...member, mobile: number }));
+    return {};
+  },
+
+  'psiteuser/unbind_mobile': ({ code }, session) => {
+    const member = signedIn(session);
+    session.accounts.useCode(member.mobile, String(code));
+    Object.assign(member, namesOf({ ...member, mobile: '' }));
+    return {};
   },
 
   /** Whoever is signed in on the phone is the site user of its WeChat user. */

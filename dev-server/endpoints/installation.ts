@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto';
+import { APPLICATION_ID } from '@/config/build';
 import { PageDataRecord } from '@/config/page-data';
+import { thisDevice } from '@/dev-server/operations/account';
 import { Refusal } from '@/dev-server/protocol';
 import { translations } from '@/dev-server/samples/translations';
 import type { Endpoints, Session } from '@/dev-server/session';
@@ -22,7 +24,7 @@ export const installationState = (
   installation: {
     company_id: tenant.company.id,
     installation_id: installationId,
-    siteuser_token: member && accounts.signIn(member),
+    siteuser_token: member && accounts.signIn(member, installationId),
   },
   nimbra_state: tenantState(member, origin),
 });
@@ -52,6 +54,13 @@ export const installationEndpoints: Endpoints = {
 
   'zovur/get_installation_detail': (_, session) => {
     const { installation, nimbra_state } = installationState(session, session.member);
-    return { installation_store: installation, nimbra_state };
+    return {
+      installation_store: installation,
+      installation: thisDevice(session),
+      nimbra_state,
+      update_version: '',
+      appsettings: { package_name: APPLICATION_ID },
+      release: { channel: 'self' },
+    };
   },
 };

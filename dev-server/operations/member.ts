@@ -1,4 +1,5 @@
-import { people } from '@/dev-server/samples/people';
+import { unreadCount } from '@/dev-server/operations/message';
+import { personOf } from '@/dev-server/samples/people';
 import type { Handlers, Session } from '@/dev-server/session';
 import type { ServerRecord } from '@/records/reply';
 
@@ -24,8 +25,8 @@ export const memberOperations = {
 
   'zeluser_member_web.get_create_member': (_, session) => ({ object: ownMember(session) }),
 
-  'member_web.member_summary': (_, { member }) =>
-    [...people.values()].find(({ id }) => id === member?.id)?.summary ?? {},
+  'member_web.member_summary': (_, session) =>
+    session.member ? { ...personOf(session.member)?.summary, message_count: unreadCount(session) } : {},
 
   'essay_exp.get_explog': (_, { member, skillChanges }) => skillChanges.of(member).page({}),
 } satisfies Partial<Handlers>;

@@ -7,18 +7,25 @@ import type { ServerRecord } from '@/records/reply';
 /** One record serves both operations that give the member; each promises its part of it. */
 export type StoredMember = Member & Customer & { siteuser_id__toone: SiteUser };
 
-function newSiteUser(id: number, nickname: string, mobile: string): SiteUser {
+/** All that shows somebody's name or number. */
+export function namesOf({ nickname, mobile }: Pick<SiteUser, 'nickname' | 'mobile'>) {
   const masked = mobile.replace(/^(...)....(....)$/, '$1****$2');
-  // The picture bears the name.
-  const avatar = nickname && `sample/people/${nickname.length > 3 ? nickname.slice(0, 2) : nickname}.png`;
   return {
-    id,
     username: mobile,
     nickname,
     _display_nickname: nickname,
     _hide_mobile_nickname: nickname || masked,
     mobile,
     _hide_mobile: masked,
+  };
+}
+
+function newSiteUser(id: number, nickname: string, mobile: string): SiteUser {
+  // The picture bears the name.
+  const avatar = nickname && `sample/people/${nickname.length > 3 ? nickname.slice(0, 2) : nickname}.png`;
+  return {
+    id,
+    ...namesOf({ nickname, mobile }),
     avatar: avatar || null,
     _display_avatar: avatar || null,
     pshop_money: 0,

@@ -1,5 +1,6 @@
 import { sampleUuid } from '@/dev-server/record-store';
 import type { StoredMember } from '@/dev-server/samples/member';
+import type { AccountSummary } from '@/records/account';
 import type { MemberSummary, SiteUser } from '@/records/member';
 
 interface Person {
@@ -15,6 +16,7 @@ interface Person {
   member?: Partial<StoredMember>;
   /** Without one, nothing has been counted yet. */
   summary?: MemberSummary;
+  account?: Pick<AccountSummary, 'member_card_count' | 'store_staff'>;
 }
 
 /**
@@ -43,7 +45,8 @@ const members = {
         data: { permissions_keys: ['adminconsole'] },
       },
     },
-    summary: { message_count: 3, like_count: 286, share_count: 52, favorite_count: 134 },
+    summary: { like_count: 286, share_count: 52, favorite_count: 134 },
+    account: { member_card_count: 2, store_staff: { name: '林晓' } },
   },
   // A person who is not certified and has next to nothing. The birthday was never set.
   王思远: {
@@ -51,7 +54,7 @@ const members = {
     mobile: '13800000002',
     balance: 250,
     member: { exp: 12, credit: 20, birthday: '1970-01-01T00:00:00' },
-    summary: { message_count: 1, like_count: 2, share_count: 0, favorite_count: 1 },
+    summary: { like_count: 2, share_count: 0, favorite_count: 1 },
   },
   // A certified enterprise with much money.
   绿源科技: {
@@ -62,7 +65,6 @@ const members = {
     balance: 2088000,
     member: { credit: 5600, growth: 3200 },
     summary: {
-      message_count: 12,
       leavemessage_count: 5,
       like_count: 1024,
       share_count: 318,
@@ -143,6 +145,9 @@ export const people: ReadonlyMap<string, Person> = new Map<string, Person>([
     { id: 2001 + index, mobile: `1390000${2001 + index}` },
   ]),
 ]);
+
+export const personOf = (member: { id: number } | null) =>
+  [...people.values()].find(({ id }) => id === member?.id);
 
 /** What a record names its owner or author by. */
 export const siteuserId = (name: PersonName) => people.get(name)!.id;

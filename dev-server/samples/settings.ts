@@ -4,15 +4,22 @@ export const modules = [
   'zeladdress',
   'zelapplyd',
   'zelbaidu',
+  'zelcard',
   'zelcheckin',
   'zelcomplaint',
   'zelcoupon',
+  'zelcred',
   'zelcredit',
   'zelhelp',
+  'zelkill',
+  'zelnews',
   'zelnote',
   'zelorder',
   'zelprod',
+  'zelpsp',
+  'zeltech',
   'zelterms',
+  'zeltuan',
 ] as const;
 
 export const settings = {
