@@ -6,7 +6,12 @@ const login = () =>
 
 export const accountPages: Pages = {
   'app_kelvora-about': about,
+  'app_kelvora-zelaccount_installation': () =>
+    (require('./zelaccount_installation') as typeof import('./zelaccount_installation'))
+      .ScreenAppkelvorazelaccountinstallation,
   'app_kelvora-zelsts_about': about,
   'app_kelvora-zeluser_login': login,
+  'app_kelvora-zeluser_message': () =>
+    (require('./zeluser_message') as typeof import('./zeluser_message')).ScreenAppkelvorazelusermessage,
   'feature-login': login,
 };

@@ -1,0 +1,135 @@
+import { View } from 'react-native';
+
+import { filters } from '@/api/filters';
+import { Button } from '@/blocks/shared/page/button';
+import { ListCard } from '@/blocks/shared/page/cards';
+import { defineScreen } from '@/frame/define-screen';
+import { confirm, notice, toast } from '@/frame/dialogs';
+import { busyGuard, loadInto } from '@/frame/guards';
+import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import { usePage } from '@/frame/page-context';
+import { PagedList } from '@/frame/paged-list';
+import { partStyles } from '@/frame/part-styles';
+import type { Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Txt } from '@/page-runtime/views/text';
+import type { InstallationDetail, LoginDevice } from '@/records/account';
+
+interface State extends PagedListState<LoginDevice> {
+  /** The device in hand, once it is known. */
+  installation?: LoginDevice;
+}
+
+export const ScreenAppkelvorazelaccountinstallation = defineScreen<State>()({
+  type: '538561',
+  navBar: { title: '登录设备管理' },
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => pagedListState(20),
+
+      ...pagedListActions<State>()(({ query }) => p.app.run('zelaccount_installation_web.list', query)),
+
+      onShow: ({ dispatch }) => Promise.all([dispatch('loadInstallation'), dispatch('reloadItems')]),
+
+      loadInstallation: loadInto<State>()('installation', async () => {
+        const { data } = await p.fetch<InstallationDetail | null>('post/zovur/get_installation_detail');
+        return data?.installation;
+      }),
+
+      clickItem: busyGuard(async ({ dispatch }, { context }: Tap<LoginDevice>) => {
+        if (!(await confirm(p, '是否移除此设备？移除之后设备自动退出登录'))) return;
+        const { id } = context.eventData;
+        const { status, object, message } = await p.app.run(
+          'zelaccount_installation_web.logout_installation',
+          { id },
+        );
+        if (status !== 'success' || !object) return notice(p, message || '移除失败');
+        toast(p, '移除成功');
+        await dispatch('reloadItems');
+      }),
+    },
+  }),
+
+  render: (view) => {
+    const { installation } = view.state;
+    return (
+      <PagedList
+        view={view}
+        row={(device: LoginDevice) => (
+          <DeviceCard
+            device={device}
+            isCurrent={installation?.id === device.id}
+            // Before it is known which device is in hand, this might be it.
+            onRemove={installation && view.on('clickItem', device)}
+          />
+        )}
+      />
+    );
+  },
+});
+
+const UNKNOWN = '未知';
+
+function nameOf({ mobile_platform, mobile_model, system_info }: LoginDevice) {
+  switch (mobile_platform) {
+    case 'zovur':
+      return `${mobile_model || UNKNOWN}(${system_info?.deviceName || UNKNOWN})`;
+    case 'vuqapp':
+      return `${system_info?.model?.split('<')[0] || UNKNOWN}(${system_info?.brand || UNKNOWN})`;
+    default:
+      return system_info?.user_agent || UNKNOWN;
+  }
+}
+
+const platforms: Partial<Record<string, string>> = { zovur: 'App', vuqapp: '小程序' };
+
+interface Props {
+  device: LoginDevice;
+  isCurrent: boolean;
+  onRemove?: Handler;
+}
+
+function DeviceCard({ device, isCurrent, onRemove }: Props) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <ListCard style={s.card}>
+      <View style={s.words}>
+        <Txt lines={1} style={s.name}>
+          {t(nameOf(device))}
+        </Txt>
+        <Txt style={s.quiet}>{t(platforms[device.mobile_platform] ?? '网页')}</Txt>
+        {device.last_launch && (
+          <Txt lines={1} style={s.quiet}>
+            {t('更新于 ')}
+            {filters.dateformat(device.last_launch, 'datetime')}
+          </Txt>
+        )}
+      </View>
+      {isCurrent && <Txt style={s.current}>{t('当前设备')}</Txt>}
+      {!isCurrent && onRemove && (
+        <Button look="outlined" color="#8C8C8C" height={22} onClick={onRemove}>
+          移除
+        </Button>
+      )}
+    </ListCard>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  card: { flexDirection: 'row', alignItems: 'center', height: pm(80) },
+  words: { flex: 1, gap: pm(5) },
+  name: { fontSize: pm(13), fontWeight: 'bold' },
+  quiet: { fontSize: pm(11), color: theme.colors.quiet },
+  current: {
+    paddingHorizontal: pm(9),
+    borderWidth: 1,
+    borderColor: '#2196f3',
+    borderRadius: pm(11),
+    fontSize: pm(10),
+    lineHeight: pm(20),
+    color: '#2196f3',
+  },
+}));
