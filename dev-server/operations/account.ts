@@ -1,6 +1,5 @@
 import { ownMember } from '@/dev-server/operations/member';
 import { unreadCount } from '@/dev-server/operations/message';
-import { ownOrders } from '@/dev-server/operations/order';
 import { modulesOn } from '@/dev-server/operations/settings';
 import { timeText } from '@/dev-server/record-store';
 import type { StoredDevice } from '@/dev-server/samples/account';
@@ -42,7 +41,7 @@ export const accountOperations = {
   'zelaccount_marvic.summary': (_, session) => ({
     ...personOf(session.member)?.account,
     message_unread_count: unreadCount(session),
-    state_count_response: { aggs: ownOrders(session).counts('state') },
+    state_count_response: { aggs: session.orders.of(session.member).counts('state') },
     brellixs: modulesOn(),
   }),
 
