@@ -29,6 +29,10 @@ const menu: MenuRow[] = [
   { label: '收货地址', icon: 'location', page: 'zeladdress_list' },
   { label: '我的发票', icon: 'receipt', page: 'zelpiao_receiptlist', note: '3 个抬头' },
 ];
+const privacy = [
+  { value: 'all', label: '所有人' },
+  { value: 'none', label: '没有人' },
+];
 const tiles: Tile[] = [
   { label: '我的订单', icon: 'order', page: 'zelorder_orderlist', count: 3 },
   { label: '收货地址', icon: 'location', page: 'zeladdress_list' },
@@ -46,6 +50,8 @@ export function Parts() {
   const [taps, setTaps] = useState(0);
   const [word, setWord] = useState('');
   const [chosen, setChosen] = useState(['open']);
+  const [on, setOn] = useState(true);
+  const [audience, setAudience] = useState('all');
   const tap = () => setTaps(taps + 1);
   return (
     <>
@@ -110,6 +116,14 @@ export function Parts() {
       <Group title="入口">
         <Example name="菜单">
           <MenuCard entries={menu} />
+        </Example>
+        <Example name="设置">
+          <MenuCard
+            entries={[
+              { label: '谁可以评论我', choices: privacy, chosen: audience, onChange: setAudience },
+              { label: '开启个性化推荐', on, onChange: setOn },
+            ]}
+          />
         </Example>
         <Example name="图标">
           <EntryGrid entries={tiles} />

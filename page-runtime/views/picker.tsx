@@ -24,6 +24,7 @@ type Props = PickerKind & {
   /** Of a "multiSelector", once a wheel stands on another choice. */
   onColumnChange?: (turn: ColumnTurn) => void;
   style?: StyleProp<ViewStyle>;
+  pressedStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
@@ -35,6 +36,7 @@ export function Picker(props: Props) {
     <>
       <Press
         style={props.style}
+        pressedStyle={props.pressedStyle}
         disabled={props.disabled}
         onClick={() => {
           Keyboard.dismiss();

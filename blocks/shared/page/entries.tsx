@@ -1,6 +1,8 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { CountBadge } from '@/blocks/components/count-badge';
+import { PickerWrap } from '@/blocks/components/picker-wrap';
+import { Switch } from '@/blocks/components/switch';
 import { Card } from '@/blocks/shared/page/cards';
 import type { PageName } from '@/config/pages';
 import { usePage } from '@/frame/page-context';
@@ -26,9 +28,23 @@ interface PageEntry {
 interface ActionEntry {
   onClick: Handler;
 }
+/** Ends in a switch, which a tap anywhere on the row turns. */
+interface SwitchEntry {
+  on: boolean | null | undefined;
+  /** Without it the switch stands fixed. */
+  onChange?: (on: boolean) => void;
+}
+/** Ends in what is chosen; a tap offers the choices. */
+interface ChoiceEntry {
+  choices: readonly { value: string; label: string }[];
+  chosen: string | null | undefined;
+  /** Without it nothing else can be chosen. */
+  onChange?: (value: string) => void;
+}
 
 export type Tile = EntryBase & (PageEntry | ActionEntry) & { icon: IconName; count?: number };
-export type MenuRow = EntryBase & (PageEntry | ActionEntry) & { icon?: IconName; note?: string };
+type LeadingRow = EntryBase & (PageEntry | ActionEntry) & { icon?: IconName; note?: string };
+export type MenuRow = LeadingRow | (EntryBase & (SwitchEntry | ChoiceEntry));
 
 const shown = <E extends EntryBase>(entries: E[]) =>
   entries.filter((entry) => !('when' in entry) || entry.when);
@@ -78,36 +94,90 @@ export function EntryGrid({ entries, columns = 4, height = 80 }: GridProps) {
   );
 }
 
-/** A card of rows that lead on; without rows there is no card. */
+/** A card of rows that lead on or hold a setting; without rows there is no card. */
 export function MenuCard({ entries, style }: { entries: MenuRow[]; style?: StyleProp<ViewStyle> }) {
-  const { pm, t } = usePage();
   const s = useStyles();
-  const tap = useTap();
   const rows = shown(entries);
   if (!rows.length) return null;
   return (
     <Card style={[s.menu, style]}>
       {rows.map((entry, index) => (
-        <Press
-          key={entry.label}
-          style={[s.row, index > 0 && s.next]}
-          pressedStyle={s.pressed}
-          onClick={tap(entry)}
-        >
-          {entry.icon && <Icon name={entry.icon} size={pm(18)} />}
-          <Txt lines={1} style={s.label}>
-            {t(entry.label)}
-          </Txt>
-          {entry.note !== undefined && (
-            <Txt lines={1} style={s.note}>
-              {t(entry.note)}
-            </Txt>
+        <View key={entry.label} style={index > 0 && s.next}>
+          {'on' in entry ? (
+            <SwitchRow {...entry} />
+          ) : 'choices' in entry ? (
+            <ChoiceRow {...entry} />
+          ) : (
+            <LeadingRow {...entry} />
           )}
-          <Icon name="chevron-right" size={pm(14)} color={theme.colors.quiet} />
-        </Press>
+        </View>
       ))}
     </Card>
   );
+}
+
+function LeadingRow(entry: LeadingRow) {
+  const { pm } = usePage();
+  const s = useStyles();
+  const tap = useTap();
+  return (
+    <Press style={s.row} pressedStyle={s.pressed} onClick={tap(entry)}>
+      {entry.icon && <Icon name={entry.icon} size={pm(18)} />}
+      <RowText label={entry.label} note={entry.note} />
+      <Arrow />
+    </Press>
+  );
+}
+
+function SwitchRow({ label, on, onChange }: EntryBase & SwitchEntry) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <Press style={s.row} pressedStyle={s.pressed} onClick={onChange && (() => onChange(!on))}>
+      <RowText label={label} />
+      <Switch accessibilityLabel={t(label)} value={on} activeBgColor="#149eff" onChange={onChange} />
+    </Press>
+  );
+}
+
+function ChoiceRow({ label, choices, chosen, onChange }: EntryBase & ChoiceEntry) {
+  const { t } = usePage();
+  const s = useStyles();
+  const row = (
+    <View style={s.row}>
+      <RowText label={label} note={choices.find(({ value }) => value === chosen)?.label} />
+      <Arrow />
+    </View>
+  );
+  if (!onChange) return row;
+  const range = choices.map((choice) => ({ ...choice, label: t(choice.label) }));
+  return (
+    <PickerWrap range={range} value={chosen ?? ''} pressedStyle={s.pressed} onChange={onChange}>
+      {row}
+    </PickerWrap>
+  );
+}
+
+function RowText({ label, note }: { label: string; note?: string }) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <>
+      <Txt lines={1} style={s.label}>
+        {t(label)}
+      </Txt>
+      {note !== undefined && (
+        <Txt lines={1} style={s.note}>
+          {t(note)}
+        </Txt>
+      )}
+    </>
+  );
+}
+
+function Arrow() {
+  const { pm } = usePage();
+  return <Icon name="chevron-right" size={pm(14)} color={theme.colors.quiet} />;
 }
 
 const useStyles = partStyles((pm) => ({
