@@ -85,6 +85,10 @@ const HOUR = 3_600_000;
 /** The server writes times as a clock in China shows them, and does not name the zone. */
 export const timeText = (at = Date.now()) => new Date(at + 8 * HOUR).toISOString().slice(0, -1);
 
+/** The end of a day that lies so many days ahead, or back. */
+export const inDays = (days: number) =>
+  `${timeText(Date.now() + days * 24 * HOUR).slice(0, 10)}T23:59:59.000`;
+
 interface Table<D> {
   /** Newest first, which is also the order of a list that asks for none. */
   records: ServerRecord<D>[];

@@ -1,4 +1,4 @@
-import type { Reply } from '@/records/reply';
+import type { ListQuery, Page, Reply, ServerRecord } from '@/records/reply';
 
 /** Something that a member has marked to find it again. */
 export interface Favourite {
@@ -8,6 +8,26 @@ export interface Favourite {
   vuqhref: string;
   item_type: 'zelprod_product' | 'zelstore_store';
   item_uuid: string;
+  /** What is marked, unless it is gone. */
+  item_uuid__toone?: ServerRecord<FavouriteItem> | null;
+  /** "product" for a product. */
+  _item_type?: string;
+}
+
+interface FavouriteItem {
+  name: string;
+  /** Stored file key. */
+  image: string | null;
+  /** In fen. */
+  price?: number;
+  vuqhref?: string;
+}
+
+/** A kind of favourite. Both `id` and `key` are its item type. */
+export interface FavouriteTab {
+  id: string;
+  key: string;
+  name: string;
 }
 
 type Item = Pick<Favourite, 'item_type' | 'item_uuid'>;
@@ -18,5 +38,7 @@ declare module '@/records/operations' {
     'zelstar_star_web.submit': (
       item: Item & Pick<Favourite, 'name' | 'vuqhref'> & { target_state: boolean },
     ) => Reply;
+    'zelstar_star_web.list_tabs': (query: Pick<ListQuery, 'filters'>) => FavouriteTab[];
+    'zelstar_star_web.list': (query: ListQuery) => Page<ServerRecord<Favourite>>;
   }
 }

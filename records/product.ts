@@ -1,3 +1,4 @@
+import type { Category, CategoryNode } from '@/records/category';
 import type { FormDescription, FormValues } from '@/records/forms';
 import type { MediaEntry } from '@/records/media';
 import type { ListQuery, Page, Reply, ServerRecord } from '@/records/reply';
@@ -59,17 +60,18 @@ export interface ProductRecord extends ServerRecord<Product> {
   };
 }
 
-export interface ProductCategory {
-  name: string;
-  /** Null for a root. */
-  parent_uuid: string | null;
+export interface ProductCategory extends Category {
   /** Its products have the attributes of this form. */
   is_attribute: boolean;
   attribute_form: FormDescription;
 }
 
-export interface CategoryNode extends ServerRecord<ProductCategory> {
-  nodes: CategoryNode[];
+/** A product found by a picture. */
+export interface PictureHit {
+  /** The product's uuid. */
+  brief: string;
+  /** The higher, the more alike. */
+  score: number;
 }
 
 /** How the tenant runs the shop. */
@@ -91,9 +93,17 @@ declare module '@/records/operations' {
   interface Operations {
     'zelprod_config.get': () => Reply & { data?: ShopConfig };
     /** The root categories. */
-    'zelprod_category_admin.get_category_tree': () => Reply & { objects: CategoryNode[] };
+    'zelprod_category_admin.get_category_tree': () => Reply & { objects: CategoryNode<ProductCategory>[] };
+    /** The same for the categories that a store has of its own. */
+    'zelprod_store_product_category_admin.get_category_tree': (kwargs: {
+      store_uuid: string;
+    }) => Reply & { objects: CategoryNode[] };
     /** A category's products are also those of the categories below it. */
     'zelprod_product_web.list': (query: ListQuery) => Page<ProductRecord>;
     'zelprod_product_web.detail': (kwargs: { uuid: string }) => Reply & { object?: ProductRecord };
+    /** By the key of a stored picture. */
+    'zelbaidu_product_image.search': (kwargs: {
+      image: string;
+    }) => Reply & { object?: { result: PictureHit[] } };
   }
 }

@@ -12,7 +12,8 @@ import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
-import type { CategoryNode, ProductRecord } from '@/records/product';
+import type { CategoryNode } from '@/records/category';
+import type { ProductRecord } from '@/records/product';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 /** Products by category: the first level stands beside the list, what is below the active one above it. */

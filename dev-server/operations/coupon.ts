@@ -1,8 +1,8 @@
 import { groupsOf } from '@/dev-server/cart-groups';
 import { cartRows } from '@/dev-server/operations/cart';
 import { Refusal } from '@/dev-server/protocol';
-import { timeText } from '@/dev-server/record-store';
-import { couponItemTypes, inDays, type StoredActivity, type StoredCoupon } from '@/dev-server/samples/coupon';
+import { inDays, timeText } from '@/dev-server/record-store';
+import { couponItemTypes, type StoredActivity, type StoredCoupon } from '@/dev-server/samples/coupon';
 import type { Handlers, Session } from '@/dev-server/session';
 import { couponFits, goodsSums } from '@/dev-server/sums';
 import type { CouponStatus } from '@/records/coupon';

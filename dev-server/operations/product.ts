@@ -1,24 +1,10 @@
-import type { RecordStore } from '@/dev-server/record-store';
+import { branchOf, treeOf } from '@/dev-server/category-tree';
+import { numberFor, sampleUuid } from '@/dev-server/record-store';
 import { shopConfig } from '@/dev-server/samples/product';
 import { offersFor } from '@/dev-server/samples/product-about';
 import type { Handlers, Session } from '@/dev-server/session';
-import type { CategoryNode, Product, ProductCategory, ProductRecord } from '@/records/product';
+import type { PictureHit, Product, ProductRecord } from '@/records/product';
 import type { ServerRecord } from '@/records/reply';
-
-const nodesBelow = (categories: RecordStore<ProductCategory>, parent_uuid: string | null): CategoryNode[] =>
-  categories
-    .where({ parent_uuid })
-    .all()
-    .map((category) => ({ ...category, nodes: nodesBelow(categories, category.uuid) }));
-
-/** A category and all below it. */
-const branchOf = (categories: RecordStore<ProductCategory>, uuid: string): string[] => [
-  uuid,
-  ...categories
-    .where({ parent_uuid: uuid })
-    .all()
-    .flatMap((child) => branchOf(categories, child.uuid)),
-];
 
 /** A product with what the server adds to it. */
 const complete = (
@@ -39,15 +25,24 @@ export const productOperations = {
   'zelprod_config.get': () => ({ data: shopConfig }),
 
   'zelprod_category_admin.get_category_tree': (_, { productCategories }) => ({
-    objects: nodesBelow(productCategories, null),
+    objects: treeOf(productCategories),
+  }),
+
+  'zelprod_store_product_category_admin.get_category_tree': ({ store_uuid }, { storeShelves }) => ({
+    objects: treeOf(storeShelves.where({ store_uuid })),
   }),
 
   'zelprod_product_web.list': ({ filters = {}, ...query }, session) => {
-    const { data__category_uuid: category, ...others } = filters;
-    const data__category_uuid__in = category
-      ? branchOf(session.productCategories, category as string)
-      : undefined;
-    return session.products.page({ ...query, filters: { ...others, data__category_uuid__in } }, (product) =>
+    const {
+      data__category_uuid: category,
+      data__store_product_category_uuid: shelf,
+      ...others
+    } = filters as Partial<Record<string, string>>;
+    const branches = {
+      data__category_uuid__in: category && branchOf(session.productCategories, category),
+      data__store_product_category_uuid__in: shelf && branchOf(session.storeShelves, shelf),
+    };
+    return session.products.page({ ...query, filters: { ...others, ...branches } }, (product) =>
       complete(product, session),
     );
   },
@@ -55,4 +50,15 @@ export const productOperations = {
   'zelprod_product_web.detail': ({ uuid }, session) => ({
     object: complete(session.products.get(uuid), session),
   }),
+
+  'zelbaidu_product_image.search': ({ image }, { products }) => {
+    const hits = products.all().map(({ uuid, data }): PictureHit => ({
+      brief: uuid,
+      score: data.image === image ? 1 : numberFor(image + data.name, 90) / 100,
+    }));
+    const result = hits.toSorted((a, b) => b.score - a.score).slice(0, 39);
+    // The index of pictures still holds a product that is no more.
+    const gone = { brief: sampleUuid('zelprod_product', '已下架'), score: result[2]!.score };
+    return { object: { result: result.toSpliced(3, 0, gone) } };
+  },
 } satisfies Partial<Handlers>;

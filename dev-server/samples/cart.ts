@@ -26,7 +26,7 @@ interface Offer {
   notice?: string;
 }
 
-const offersByStore: Record<StoreName, Offer> = {
+const offersByStore: Partial<Record<StoreName, Offer>> = {
   青白瓷坊: {
     steps: [
       { from: 30000, off: 4000 },
@@ -36,7 +36,6 @@ const offersByStore: Record<StoreName, Offer> = {
   },
   绣娘工坊: { steps: [{ from: 20000, off: 2000 }], notice: '手工制作，约7天后发出' },
   纸间书房: { rate: 9 },
-  半亩方塘研学社: {},
 };
 
 /** By the store's uuid. */

@@ -1,4 +1,4 @@
-import { createTable, sampleUuid, timeText } from '@/dev-server/record-store';
+import { createTable, inDays, sampleUuid } from '@/dev-server/record-store';
 import { siteuserId } from '@/dev-server/samples/people';
 import { storeUuid, type StoreName } from '@/dev-server/samples/store';
 import type { CouponActivity, CouponItem, CouponItemType, CouponModel, CouponValue } from '@/records/coupon';
@@ -13,9 +13,6 @@ export interface StoredCoupon extends CouponItem {
 export interface StoredActivity extends CouponActivity {
   model_uuids: string[];
 }
-
-export const inDays = (days: number) =>
-  `${timeText(Date.now() + days * 86_400_000).slice(0, 10)}T23:59:59.000`;
 
 type Worth = { reduce: number } | { rate: number };
 

@@ -1,6 +1,6 @@
 import { createTable, numberFor, sampleUuid } from '@/dev-server/record-store';
 import { aboutProduct, attributeForm, categoryForms } from '@/dev-server/samples/product-about';
-import { storeUuid, type StoreName } from '@/dev-server/samples/store';
+import { shelfUuid, storeUuid, type ShelfName, type StoreName } from '@/dev-server/samples/store';
 import type { Product, ProductCategory, ShopConfig } from '@/records/product';
 import type { ProductProperty, Sku } from '@/records/sku';
 
@@ -13,6 +13,8 @@ interface More {
   off?: string;
   /** Unless given, there are plenty. */
   stock?: number;
+  /** Where its store has put it, if that has an order of its own. */
+  own?: ShelfName;
 }
 /** The subject names what the picture shows; a product may have none yet. */
 type Row = [name: string, subject: string | null, yuan: number, exp: number, more?: More];
@@ -70,9 +72,10 @@ const shelves: Record<string, Shelf> = {
   },
   研学课程: {
     线上课: [
-      ['国画山水十二讲', '国画课', 199, 0, { options: { 班型: { 自学: 0, 点评: 200 } } }],
-      ['古琴减字谱识读', '古琴课', 149, 0],
-      ['短视频脚本写作训练营', '写作课', 99, 0],
+      ['国画山水十二讲', '国画课', 199, 0, { own: '书画', options: { 班型: { 自学: 0, 点评: 200 } } }],
+      ['篆刻入门八讲', '篆刻课', 168, 0, { own: '书画' }],
+      ['古琴减字谱识读', '古琴课', 149, 0, { own: '古琴' }],
+      ['短视频脚本写作训练营', '写作课', 99, 0, { own: '新媒体' }],
     ],
     线下营: [
       ['景德镇陶瓷三日研学（含食宿）', '陶瓷营', 1980, 50],
@@ -84,20 +87,20 @@ const shelves: Record<string, Shelf> = {
         '书法测试',
         268,
         10,
-        { options: { 书体: { 楷书: 0, 行书: 0 }, 级别: { '1-3级': 0, '4-6级': 60 } } },
+        { own: '书画', options: { 书体: { 楷书: 0, 行书: 0 }, 级别: { '1-3级': 0, '4-6级': 60 } } },
       ],
-      ['国画等级测试模拟卷（十套）', '国画测试', 59, 0],
-      ['古琴水平测试一对一辅导', '古琴测试', 320, 20],
-      ['茶艺师理论测试题库', '茶艺测试', 39, 0],
-      ['普通话水平测试考前训练', '普通话', 128, 0],
-      ['色彩感知测试卡', '测试卡', 45, 0, { compare: null }],
-      ['宣纸洇墨测试小样（24种）', '洇墨小样', 36, 0],
-      ['矿物颜料耐光测试色卡', '色卡', 88, 0],
-      ['陶土烧成测试片套装', null, 52, 0],
-      ['儿童美术素养测试（含老师解读报告与家庭练习建议）', '美术素养', 99, 0],
-      ['传统文化知识测试题册', '题册', 28, 0],
-      ['职业兴趣测试与解读（60分钟）', '职业兴趣', 200, 0],
-      ['短视频账号定位测试', '账号定位', 68, 0],
+      ['国画等级测试模拟卷（十套）', '国画测试', 59, 0, { own: '书画' }],
+      ['古琴水平测试一对一辅导', '古琴测试', 320, 20, { own: '古琴' }],
+      ['茶艺师理论测试题库', '茶艺测试', 39, 0, { own: '国学' }],
+      ['普通话水平测试考前训练', '普通话', 128, 0, { own: '国学' }],
+      ['色彩感知测试卡', '测试卡', 45, 0, { own: '书画', compare: null }],
+      ['宣纸洇墨测试小样（24种）', '洇墨小样', 36, 0, { own: '书画' }],
+      ['矿物颜料耐光测试色卡', '色卡', 88, 0, { own: '书画' }],
+      ['陶土烧成测试片套装', null, 52, 0, { own: '书画' }],
+      ['儿童美术素养测试（含老师解读报告与家庭练习建议）', '美术素养', 99, 0, { own: '书画' }],
+      ['传统文化知识测试题册', '题册', 28, 0, { own: '国学' }],
+      ['职业兴趣测试与解读（60分钟）', '职业兴趣', 200, 0, { own: '新媒体' }],
+      ['短视频账号定位测试', '账号定位', 68, 0, { own: '新媒体' }],
     ],
   },
   图书画册: [
@@ -124,6 +127,8 @@ const shelves: Record<string, Shelf> = {
 const sellers: Partial<Record<string, StoreName>> = {
   茶席器皿: '青白瓷坊',
   刺绣: '绣娘工坊',
+  线上课: '墨池考级中心',
+  考级测评: '墨池考级中心',
   线下营: '半亩方塘研学社',
   图书画册: '纸间书房',
 };
@@ -198,7 +203,7 @@ function sampleProduct(
     property,
     order,
     ...place,
-    store_product_category_uuid: '',
+    store_product_category_uuid: more.own ? shelfUuid(more.own) : '',
     is_pshop: variant % 3 !== 2,
     ...(variant % 3 !== 2 && { _pshop_money: price / 10 }),
   };
