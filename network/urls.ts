@@ -19,7 +19,8 @@ export function getUrlParams(text: string): Record<string, string> {
   );
 }
 
-function decoded(value: string) {
+/** A text that only looks encoded, such as "50%", stays as it is. */
+export function decoded(value: string) {
   try {
     return decodeURIComponent(value);
   } catch {

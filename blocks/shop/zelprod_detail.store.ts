@@ -1,4 +1,5 @@
 import { filters } from '@/api/filters';
+import { submitStar } from '@/blocks/shared/member/favourites';
 import { loadMember } from '@/blocks/shared/member/member';
 import { putRows } from '@/blocks/shared/page/handover';
 import { templateSlug } from '@/blocks/shared/tenant/page-template';
@@ -191,13 +192,8 @@ export const productStore = defineStore<State>()((p) => {
       toggleStar: busyGuard(
         loginGate(p, async ({ state: { item, isStar }, dispatch }) => {
           if (!item) return;
-          const { message } = await p.app.run('zelstar_star_web.submit', {
-            ...star(),
-            name: `${isStar ? '取消' : ''}收藏产品[${item.data.name}]`,
-            // The server fills in the slug.
-            vuqhref: `app_{pappSlug}-zelprod_detail?uuid=${item.uuid}`,
-            target_state: !isStar,
-          });
+          const name = `${isStar ? '取消' : ''}收藏产品[${item.data.name}]`;
+          const { message } = await submitStar(p, { ...star(), name }, !isStar);
           toast(p, message || '操作失败');
           await dispatch('loadIsStar');
         }),

@@ -9,6 +9,7 @@ import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
+import { decoded } from '@/network/urls';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
@@ -21,15 +22,6 @@ interface State extends PagedListState<ProductRecord> {
   searchWord: string;
 }
 
-/** The word may come encoded once more; one that only looks so, such as "50%", stays as it is. */
-function decoded(word: string) {
-  try {
-    return decodeURIComponent(word);
-  } catch {
-    return word;
-  }
-}
-
 export const ScreenAppkelvorazelprodsearchresult = defineScreen<State>()({
   type: '538466',
   navBar: { title: '搜索结果', statusBarBackgroundColor: '#f8f8f8', headerBackgroundColor: '#f8f8f8' },
@@ -39,6 +31,7 @@ export const ScreenAppkelvorazelprodsearchresult = defineScreen<State>()({
       onCreateState: () => ({ ...pagedListState(10), searchWord: '' }),
 
       onLoad({ commit }) {
+        // It may come encoded once more.
         commit('setState', { 'state.searchWord': decoded(p.query.query || '测试') });
       },
 
