@@ -1,3 +1,4 @@
+import { lastMissingLabel } from '@/blocks/shared/form/missing-answers';
 import { loadMember } from '@/blocks/shared/member/member';
 import { takeChoice } from '@/blocks/shared/page/handover';
 import { yuanShort } from '@/blocks/shared/values/money';
@@ -89,9 +90,8 @@ function submissionOf(state: State): OrderSubmission {
 /** What keeps the order from being sent. */
 function complaint({ config, addressbook, formData }: State) {
   if (config!.is_addressbook && !addressbook) return '请选择收货地址';
-  const fields = (config!.is_order_form && config!.order_form?.fields) || [];
-  const missing = fields.filter(({ key, required }) => required && !formData[key]).at(-1);
-  return missing && `选项 ${missing.label} 必须填写`;
+  const missing = config!.is_order_form && lastMissingLabel(config!.order_form, formData);
+  return missing && `选项 ${missing} 必须填写`;
 }
 
 export const checkoutStore = defineStore<State>()((p) => {
