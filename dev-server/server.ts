@@ -12,6 +12,7 @@ import { answer } from '@/dev-server/answers';
 import { type Call, controlRoutes, Controls } from '@/dev-server/controls';
 import { documentRoutes, SAMPLE_PDF } from '@/dev-server/endpoints/documents';
 import { paymentRoutes } from '@/dev-server/endpoints/payment';
+import { qrCodeRoutes } from '@/dev-server/endpoints/qr-codes';
 import { richTextRoutes } from '@/dev-server/endpoints/rich-text';
 import { siteRoutes } from '@/dev-server/endpoints/site';
 import { storageRoutes } from '@/dev-server/endpoints/upload';
@@ -78,6 +79,7 @@ function createApp(sockets: Session['sockets'], webRoot?: string) {
   );
   app.route('/', documentRoutes);
   app.route('/', richTextRoutes);
+  app.route('/', qrCodeRoutes);
 
   app.on(['GET', 'POST'], '/sarn/:service/:action', async (c) => {
     const call = await readCall(c.req);
