@@ -15,9 +15,11 @@ import { addressOperations } from '@/dev-server/operations/address';
 import { cartOperations } from '@/dev-server/operations/cart';
 import { checkoutOperations } from '@/dev-server/operations/checkout';
 import { couponOperations } from '@/dev-server/operations/coupon';
+import { creditOperations } from '@/dev-server/operations/credit';
 import { enterpriseOperations } from '@/dev-server/operations/enterprise';
 import { favouriteOperations } from '@/dev-server/operations/favourite';
 import { homeOperations } from '@/dev-server/operations/home';
+import { invoiceOperations } from '@/dev-server/operations/invoice';
 import { knowledgeOperations } from '@/dev-server/operations/knowledge';
 import { memberOperations } from '@/dev-server/operations/member';
 import { messageOperations } from '@/dev-server/operations/message';
@@ -44,9 +46,11 @@ const operations: Handlers = {
   ...cartOperations,
   ...checkoutOperations,
   ...couponOperations,
+  ...creditOperations,
   ...enterpriseOperations,
   ...favouriteOperations,
   ...homeOperations,
+  ...invoiceOperations,
   ...knowledgeOperations,
   ...memberOperations,
   ...messageOperations,

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { ownMember } from '@/dev-server/operations/member';
+import { changeCredit } from '@/dev-server/books';
 import { Refusal } from '@/dev-server/protocol';
 import { timeText, type RecordStore } from '@/dev-server/record-store';
 import type { Session } from '@/dev-server/session';
@@ -103,6 +103,7 @@ export function newOrder(details: Details, at = Date.now()): StoredOrder {
     order_form: null,
     order_formdata: {},
     store_order_type: '',
+    store_name: '',
     store_uuid__toone: null,
     store_staff_uuid__toone: null,
     service_date: NEVER,
@@ -146,6 +147,7 @@ export function goodsOf(rows: CartRow[]) {
       }),
     ),
     store_order_type: isOfOneStore ? 'store' : '',
+    store_name: isOfOneStore ? store.data.name : '',
     store_uuid__toone: isOfOneStore ? store : null,
   };
 }
@@ -178,6 +180,9 @@ export function receive(order: Changing, remark: string, at = Date.now()) {
   enter(order, 'success', remark, at);
 }
 
+/** Ends an order without goods: there is nothing to be received, or sent back. */
+export const complete = (order: Changing) => enter(order, 'success', '交易完成', Date.now());
+
 export const cancel = (order: Changing, remark: string, at = Date.now()) =>
   enter(order, 'cancel', remark, at);
 
@@ -192,11 +197,16 @@ export function moveStock({ data }: Changing, products: RecordStore<Product>, wa
 
 /** Ends an order, and gives back what was taken for it. */
 export function callOff(order: ServerRecord<StoredOrder>, tables: Tables, remark: string) {
-  const { siteuser_id, credit } = order.data;
+  const { siteuser_id, type, credit, product_name } = order.data;
   cancel(order, remark);
-  moveStock(order, tables.products, 'back');
+  if (type === 'zelprod') moveStock(order, tables.products, 'back');
   for (const { data } of tables.coupons.where({ order_uuid: order.uuid }).all()) data.order_uuid = null;
-  ownMember({ ...tables, member: { id: siteuser_id } }).data.credit += credit;
+  if (credit)
+    changeCredit(tables, siteuser_id, {
+      _type_display: '积分退回',
+      credit,
+      remark: `取消订单“${product_name}”`,
+    });
 }
 
 /** Places an order of the signed-in member, who loses it unless it is paid in time. */

@@ -3,9 +3,11 @@ import { accountTables } from '@/dev-server/samples/account';
 import { addressTables } from '@/dev-server/samples/address';
 import { cartTables } from '@/dev-server/samples/cart';
 import { couponTables } from '@/dev-server/samples/coupon';
+import { creditTables } from '@/dev-server/samples/credit';
 import { enterpriseTables } from '@/dev-server/samples/enterprise';
 import { favouriteTables } from '@/dev-server/samples/favourite';
 import { homeTables } from '@/dev-server/samples/home';
+import { invoiceTables } from '@/dev-server/samples/invoice';
 import { knowledgeTables } from '@/dev-server/samples/knowledge';
 import { memberTables } from '@/dev-server/samples/member';
 import { messageTables } from '@/dev-server/samples/message';
@@ -26,7 +28,9 @@ export function sampleTables() {
   const shop = { ...productTables(), ...storeTables() };
   const carts = cartTables(shop);
   const enterprises = enterpriseTables();
-  const orders = orderTables({ ...addresses, ...shop, ...carts });
+  const recharges = rechargeTables();
+  const orders = orderTables({ ...addresses, ...shop, ...carts, ...recharges });
+  const receipts = receiptTables();
   return {
     ...accountTables(),
     ...addresses,
@@ -34,6 +38,7 @@ export function sampleTables() {
     ...carts,
     ...orders,
     ...couponTables(),
+    ...creditTables(),
     ...favouriteTables(),
     ...homeTables(),
     ...knowledgeTables(),
@@ -41,9 +46,10 @@ export function sampleTables() {
     ...memberTables(enterprises),
     ...messageTables(),
     ...paymentTables(),
-    ...receiptTables(),
+    ...receipts,
+    ...invoiceTables({ ...orders, ...receipts }),
     ...refundTables(orders),
-    ...rechargeTables(),
+    ...recharges,
     ...reviewTables(shop),
     ...termsTables(),
     uploads: new Uploads(),

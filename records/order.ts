@@ -86,6 +86,7 @@ export interface Order {
 
   /** "store" when all of it comes from one store. */
   store_order_type: string;
+  store_name: string;
   store_uuid__toone?: Named | null;
   /** Of a service: who, when, and the slot that was booked. */
   store_staff_uuid__toone?: Named | null;

@@ -1,3 +1,4 @@
+import { changeCredit } from '@/dev-server/books';
 import { groupsOf, stockOf } from '@/dev-server/cart-groups';
 import { cartRows } from '@/dev-server/operations/cart';
 import { openCoupons } from '@/dev-server/operations/coupon';
@@ -127,7 +128,12 @@ export const checkoutOperations = {
     moveStock(order, products, 'out');
     for (const { id } of rows) cartLines.remove(id);
     if (coupon) coupon.data.order_uuid = order.uuid;
-    ownMember(session).data.credit -= sums.credit;
+    if (sums.credit)
+      changeCredit(session, order.data.siteuser_id, {
+        _type_display: '积分抵扣',
+        credit: -sums.credit,
+        remark: `购买“${order.data.product_name}”`,
+      });
     return { order: { uuid: order.uuid } };
   },
 } satisfies Partial<Handlers>;

@@ -1,6 +1,8 @@
+import { openInvoice } from '@/dev-server/operations/invoice';
 import {
   callOff,
   checkUnpaid,
+  complete,
   orderRecord,
   pay,
   receive,
@@ -23,10 +25,11 @@ type Stored = ServerRecord<StoredOrder>;
 /** Takes the payment of an order. What follows happens by itself. */
 export function settle(order: Stored, payment_code: string, tables: Tables) {
   pay(order, payment_code);
+  if (order.data.type !== 'zelsplit') openInvoice(order, tables);
   const happen = afterPayment[order.data.type];
   if (happen) {
     happen(order.data, tables, settle);
-    receive(order, '交易完成');
+    complete(order);
     return;
   }
   tables.agenda.after(SEND_DELAY, () => {

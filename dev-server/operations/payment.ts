@@ -1,3 +1,4 @@
+import { changeBalance } from '@/dev-server/books';
 import { ownMember } from '@/dev-server/operations/member';
 import { settle, settleLater } from '@/dev-server/operations/order';
 import { checkUnpaid, orderRecord, VOUCHER_DELAY } from '@/dev-server/order-course';
@@ -43,9 +44,9 @@ export const paymentOperations = {
   'zelorder_user.submit_money_pay': ({ uuid }, session) => {
     const order = session.orders.of(session.member).get(uuid);
     checkUnpaid(order);
-    const account = ownMember(session).data.siteuser_id__toone;
-    if (account.pshop_money < order.data.price) throw new Refusal('余额不足');
-    account.pshop_money -= order.data.price;
+    const { price: money, product_name, siteuser_id } = order.data;
+    if (ownMember(session).data.siteuser_id__toone.pshop_money < money) throw new Refusal('余额不足');
+    changeBalance(session, siteuser_id, { type: 'system_deduct', money, remark: `购买“${product_name}”` });
     settle(order, 'MONEY', session);
     return {};
   },

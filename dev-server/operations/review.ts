@@ -19,7 +19,7 @@ function receivedItems(session: Session): ReviewableItem[] {
   const { member, reviews, products } = session;
   return session.orders
     .of(member)
-    .where({ state: 'success' })
+    .where({ type: 'zelprod', state: 'success' })
     .all()
     .flatMap((order) =>
       (order.data.tomany__zelorder_orderitem__order_uuid ?? []).map(({ uuid, created, data }, index) => {

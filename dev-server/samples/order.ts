@@ -3,9 +3,11 @@ import { cancel, goodsOf, newOrder, pay, receive, send, type StoredOrder } from 
 import { createTable, type RecordStore, sampleUuid, timeText } from '@/dev-server/record-store';
 import { siteuserId } from '@/dev-server/samples/people';
 import { lineOf, type ShipmentRule, tourForm, type Wanted } from '@/dev-server/samples/cart';
+import { rechargeDetails } from '@/dev-server/samples/recharge';
 import { orderSums } from '@/dev-server/sums';
 import type { Address } from '@/records/address';
 import type { OrderState } from '@/records/order';
+import type { RechargeProduct } from '@/records/recharge';
 
 const HOUR = 3_600_000;
 
@@ -106,6 +108,21 @@ const rows: Record<string, Row> = {
   测试片: ['success', 119, [['陶土烧成测试片套装', 2]], 'WXPAY'],
 };
 
+/** What 林晓 has added to her balance. Some recharges bring a gift, which is sent. */
+const recharges: Record<
+  string,
+  [state: OrderState, hoursAgo: number, product: string, payment?: string, gift?: Wanted]
+> = {
+  充值: ['topay', 30, '200元'],
+  分批充值: ['topay', 31, '1000元', 'SPLIT'],
+  充值送茶杯: ['tosend', 58, '1000元', 'WXPAY', ['手拉坯品茗杯', 1, '天青_150ml']],
+  充值送书签: ['send', 80, '1000元', 'ALIPAY', ['山水鎏金黄铜书签', 1]],
+  // Its time to pay is up.
+  过期充值: ['topay', 100, '100元'],
+  取消的充值: ['cancel', 130, '50元'],
+  到账的充值: ['success', 300, '100元', 'WXPAY'],
+};
+
 const stages: OrderState[] = ['topay', 'tosend', 'send', 'success'];
 
 /** Leads an order up to its state, some hours for each. */
@@ -120,28 +137,52 @@ function lead(data: StoredOrder, state: OrderState, payment_code: string, start:
   return data;
 }
 
-type Tables = Shop & { addresses: RecordStore<Address>; shipments: RecordStore<ShipmentRule> };
+type Tables = Shop & {
+  addresses: RecordStore<Address>;
+  rechargeProducts: RecordStore<RechargeProduct>;
+  shipments: RecordStore<ShipmentRule>;
+};
 
-export const orderTables = ({ addresses, shipments, ...shop }: Tables) => {
+export const orderTables = ({ addresses, rechargeProducts, shipments, ...shop }: Tables) => {
   const [address] = addresses.all({ data__is_default: true });
   const [shipment] = shipments.all({ data__name: '普通快递' });
-  const times: Record<string, number> = {};
-  const orders: Record<string, StoredOrder> = {};
-  for (const [name, [state, hoursAgo, goods, payment = '', more]] of Object.entries(rows)) {
-    const start = Date.now() - hoursAgo * HOUR;
-    const items = goods.map((wanted, id) => {
-      const uuid = sampleUuid('zelorder_orderitem', `${name}/${wanted[0]}`);
+  const owner = { siteuser_id: siteuserId('林晓') };
+  const delivery = { is_addressbook: true, addressbook_data: address! };
+  const startOf = (hoursAgo: number) => Date.now() - hoursAgo * HOUR;
+
+  const itemsOf = (order: string, goods: Wanted[], start: number) =>
+    goods.map((wanted, id) => {
+      const uuid = sampleUuid('zelorder_orderitem', `${order}/${wanted[0]}`);
       return rowOf({ id, uuid, created: timeText(start), data: lineOf(shop.products, wanted) }, shop);
     });
+
+  const ofGoods = Object.entries(rows).map(([name, [state, hoursAgo, goods, payment = '', more]]) => {
+    const start = startOf(hoursAgo);
+    const items = itemsOf(name, goods, start);
     const sums = orderSums(groupsOf(items), { shipment: shipment!.data, credit: more?.credit });
-    const details = {
-      siteuser_id: siteuserId('林晓'),
-      is_addressbook: true,
-      addressbook_data: address!,
-      ...more,
-    };
-    orders[name] = lead(newOrder({ ...goodsOf(items), ...sums, ...details }, start), state, payment, start);
-    times[name] = start;
-  }
-  return { orders: createTable('zelorder_order', orders, times) };
+    const order = newOrder({ ...goodsOf(items), ...sums, ...owner, ...delivery, ...more }, start);
+    return { name, start, order: lead(order, state, payment, start) };
+  });
+
+  const ofRecharges = Object.entries(recharges).map(
+    ([name, [state, hoursAgo, product, payment = '', gift]]) => {
+      const start = startOf(hoursAgo);
+      const details = rechargeDetails(rechargeProducts.get(sampleUuid('zelcharge_product', product)));
+      const order = newOrder({ ...details, ...owner, ...(gift && delivery) }, start);
+      const goods = gift && goodsOf(itemsOf(name, [gift], start));
+      order.tomany__zelorder_orderitem__order_uuid.push(
+        ...(goods?.tomany__zelorder_orderitem__order_uuid ?? []),
+      );
+      return { name, start, order: lead(order, state, payment, start) };
+    },
+  );
+
+  const all = [...ofGoods, ...ofRecharges].toSorted((a, b) => b.start - a.start);
+  return {
+    orders: createTable(
+      'zelorder_order',
+      Object.fromEntries(all.map(({ name, order }) => [name, order])),
+      Object.fromEntries(all.map(({ name, start }) => [name, start])),
+    ),
+  };
 };

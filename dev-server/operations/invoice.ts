@@ -1,0 +1,73 @@
+import { orderRecord, type StoredOrder } from '@/dev-server/order-course';
+import { Refusal } from '@/dev-server/protocol';
+import { invoiceFile, type StoredInvoice, stateNames, titleOf } from '@/dev-server/samples/invoice';
+import type { Handlers, Session } from '@/dev-server/session';
+import type { Tables } from '@/dev-server/tables';
+import type { Invoice, InvoiceRecord } from '@/records/invoice';
+import type { ServerRecord } from '@/records/reply';
+
+type Stored = ServerRecord<StoredInvoice>;
+
+/** How long the bookkeeper takes for an invoice. */
+const ISSUE_DELAY = 120_000;
+
+/** Each paid order can be invoiced. */
+export const openInvoice = ({ uuid, data }: ServerRecord<StoredOrder>, { invoices }: Tables) =>
+  invoices.create({
+    siteuser_id: data.siteuser_id,
+    state: 'toopen',
+    _state_display: stateNames.toopen,
+    name: data.product_name,
+    order_uuid: uuid,
+  });
+
+const complete = ({ data, ...invoice }: Stored, { orders }: Session): InvoiceRecord => ({
+  ...invoice,
+  is_active: true,
+  data: { ...data, order_uuid__toone: data.order_uuid ? orderRecord(orders.get(data.order_uuid)) : null },
+});
+
+function checkOpen({ data }: Stored) {
+  if (data.state !== 'toopen') throw new Refusal(`“${data.name}”已申请过发票`);
+}
+
+function apply(
+  invoice: Stored,
+  title: Pick<Invoice, 'receipt_data' | 'receipt_uuid'>,
+  { agenda }: Pick<Session, 'agenda'>,
+) {
+  const enter = (state: 'apply' | 'success', more: Partial<Invoice>) =>
+    Object.assign(invoice.data, { state, _state_display: stateNames[state], ...more });
+  enter('apply', title);
+  agenda.after(ISSUE_DELAY, () => enter('success', { receipt_files: [invoiceFile(invoice.data.name)] }));
+}
+
+export const invoiceOperations = {
+  'zelpiao_item_web.list': (query, session) =>
+    session.invoices.of(session.member).page(query, (invoice) => complete(invoice, session)),
+
+  'zelpiao_item_web.detail': ({ uuid }, session) => ({
+    object: complete(session.invoices.of(session.member).get(uuid), session),
+  }),
+
+  'zelpiao_item_web.update': ({ id, data: { receipt_data, receipt_uuid } }, session) => {
+    const invoice = session.invoices.of(session.member).get(id);
+    checkOpen(invoice);
+    apply(invoice, { receipt_data, receipt_uuid }, session);
+    return {};
+  },
+
+  /** One invoice for several orders: each of them shows how far it is. */
+  'zelpiao_item_web.create': ({ data: { zelpiao_items, ...data } }, session) => {
+    const own = session.invoices.of(session.member);
+    const invoices = zelpiao_items.map(({ uuid }) => own.get(uuid));
+    if (invoices.length < 2) throw new Refusal('请至少选择两张发票');
+    for (const invoice of invoices) checkOpen(invoice);
+    for (const invoice of invoices) apply(invoice, { receipt_data: titleOf({ data }) }, session);
+    return {};
+  },
+
+  'zelpiao_item_admin.get_item_detail': ({ uuid }, session) => ({
+    object: complete(session.invoices.of(session.member).get(uuid), session),
+  }),
+} satisfies Partial<Handlers>;

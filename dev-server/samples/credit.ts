@@ -1,0 +1,52 @@
+import { createTable } from '@/dev-server/record-store';
+import { siteuserId } from '@/dev-server/samples/people';
+import type { CreditRecord } from '@/records/credit';
+
+const states = {
+  active: ['已生效', '永久有效'],
+  pending: ['待生效', '2027-12-31'],
+  expired: ['已过期', '2025-12-31'],
+  // Of a kind that the app does not know.
+  frozen: ['已冻结', '2027-12-31'],
+} as const;
+
+type Row = [type: string, credit: number, state?: keyof typeof states];
+
+/** How 林晓 has come to her credits, newest first. */
+const rows: Record<string, Row> = {
+  '订单完成后赠送，确认收货七天后生效': ['购物赠送', 56, 'pending'],
+  每日签到: ['签到奖励', 5],
+  购买国画山水十二讲时抵扣: ['积分抵扣', -500],
+  '评价商品“莲花倒流香炉”': ['评价奖励', 20],
+  评价被撤回: ['系统扣除', -5],
+  活动名额已满: ['活动奖励', 0],
+  来自好友沈墨: ['好友赠送', 100],
+  '“非遗手艺人进校园”公益分享活动全程参与奖励，感谢您为传统工艺传播所做的一切': ['活动奖励', 300],
+  新春限时积分: ['活动奖励', 88, 'expired'],
+  账号安全检查期间暂不可用: ['活动奖励', 30, 'frozen'],
+  连续签到七天: ['签到奖励', 35],
+  完善个人资料: ['任务奖励', 20],
+  发布第一件作品: ['任务奖励', 200],
+  邀请好友注册: ['任务奖励', 150],
+  购买商务礼品: ['购物赠送', 886],
+  绑定手机号: ['任务奖励', 10],
+  注册奖励: ['任务奖励', 100],
+};
+
+const records = Object.fromEntries(
+  Object.entries(rows).map(([remark, [_type_display, credit, state = 'active']]) => {
+    const [_state_display, _end_date_display] = states[state];
+    const record: CreditRecord & { siteuser_id: number } = {
+      siteuser_id: siteuserId('林晓'),
+      credit,
+      state,
+      _state_display,
+      _type_display,
+      remark,
+      _end_date_display,
+    };
+    return [remark, record];
+  }),
+);
+
+export const creditTables = () => ({ creditRecords: createTable('zelcredit_history', records) });
