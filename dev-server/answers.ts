@@ -12,16 +12,20 @@ import { translationEndpoints } from '@/dev-server/endpoints/translation';
 import { uploadEndpoints } from '@/dev-server/endpoints/upload';
 import { accountOperations } from '@/dev-server/operations/account';
 import { addressOperations } from '@/dev-server/operations/address';
+import { aiOperations } from '@/dev-server/operations/ai';
 import { cartOperations } from '@/dev-server/operations/cart';
 import { checkoutOperations } from '@/dev-server/operations/checkout';
 import { couponOperations } from '@/dev-server/operations/coupon';
 import { creditOperations } from '@/dev-server/operations/credit';
 import { enterpriseOperations } from '@/dev-server/operations/enterprise';
 import { favouriteOperations } from '@/dev-server/operations/favourite';
+import { feedbackOperations } from '@/dev-server/operations/feedback';
+import { helpOperations } from '@/dev-server/operations/help';
 import { homeOperations } from '@/dev-server/operations/home';
 import { invoiceOperations } from '@/dev-server/operations/invoice';
 import { knowledgeOperations } from '@/dev-server/operations/knowledge';
 import { memberOperations } from '@/dev-server/operations/member';
+import { memberConfigOperations } from '@/dev-server/operations/member-config';
 import { messageOperations } from '@/dev-server/operations/message';
 import { oldShopOperations } from '@/dev-server/operations/old-shop';
 import { orderOperations } from '@/dev-server/operations/order';
@@ -43,16 +47,20 @@ import type { Endpoints, Handlers, Session } from '@/dev-server/session';
 const operations: Handlers = {
   ...accountOperations,
   ...addressOperations,
+  ...aiOperations,
   ...cartOperations,
   ...checkoutOperations,
   ...couponOperations,
   ...creditOperations,
   ...enterpriseOperations,
   ...favouriteOperations,
+  ...feedbackOperations,
+  ...helpOperations,
   ...homeOperations,
   ...invoiceOperations,
   ...knowledgeOperations,
   ...memberOperations,
+  ...memberConfigOperations,
   ...messageOperations,
   ...oldShopOperations,
   ...orderOperations,

@@ -10,6 +10,7 @@ import { cors } from 'hono/cors';
 import { getMimeType } from 'hono/utils/mime';
 import { answer } from '@/dev-server/answers';
 import { type Call, controlRoutes, Controls } from '@/dev-server/controls';
+import { aiRoutes } from '@/dev-server/endpoints/ai';
 import { documentRoutes, SAMPLE_PDF } from '@/dev-server/endpoints/documents';
 import { paymentRoutes } from '@/dev-server/endpoints/payment';
 import { qrCodeRoutes } from '@/dev-server/endpoints/qr-codes';
@@ -77,6 +78,7 @@ function createApp(sockets: Session['sockets'], webRoot?: string) {
     '/',
     siteRoutes(() => tables),
   );
+  app.route('/', aiRoutes);
   app.route('/', documentRoutes);
   app.route('/', richTextRoutes);
   app.route('/', qrCodeRoutes);

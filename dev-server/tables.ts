@@ -6,10 +6,13 @@ import { couponTables } from '@/dev-server/samples/coupon';
 import { creditTables } from '@/dev-server/samples/credit';
 import { enterpriseTables } from '@/dev-server/samples/enterprise';
 import { favouriteTables } from '@/dev-server/samples/favourite';
+import { feedbackTables } from '@/dev-server/samples/feedback';
+import { helpTables } from '@/dev-server/samples/help';
 import { homeTables } from '@/dev-server/samples/home';
 import { invoiceTables } from '@/dev-server/samples/invoice';
 import { knowledgeTables } from '@/dev-server/samples/knowledge';
 import { memberTables } from '@/dev-server/samples/member';
+import { memberConfigTables } from '@/dev-server/samples/member-config';
 import { messageTables } from '@/dev-server/samples/message';
 import { orderTables } from '@/dev-server/samples/order';
 import { paymentTables } from '@/dev-server/samples/payment';
@@ -40,10 +43,13 @@ export function sampleTables() {
     ...couponTables(),
     ...creditTables(),
     ...favouriteTables(),
+    ...feedbackTables(),
+    ...helpTables(),
     ...homeTables(),
     ...knowledgeTables(),
     ...enterprises,
     ...memberTables(enterprises),
+    ...memberConfigTables(),
     ...messageTables(),
     ...paymentTables(),
     ...receipts,

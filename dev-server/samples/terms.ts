@@ -6,6 +6,13 @@ const paragraphs = (...texts: string[]) => texts.map((text) => `<p>${text}</p>`)
 
 const terms: Terms[] = [
   {
+    name: '隐私政策（征求意见稿）',
+    type: 'privacy',
+    _type_display: '隐私条款',
+    description: paragraphs('本版本尚未生效。'),
+    active: false,
+  },
+  {
     name: '用户协议',
     type: 'member',
     _type_display: '用户协议',
@@ -46,4 +53,34 @@ const terms: Terms[] = [
   },
 ];
 
-export const termsTables = () => ({ terms: createTable('zelterms_terms', terms) });
+/** What else is in force: with the three above, more than a page of documents. */
+const rules: Record<string, string> = {
+  未成年人个人信息保护规则:
+    '未满十四周岁的用户，应当在监护人同意后使用本平台；监护人可以随时要求查看或删除未成年人的信息。',
+  个人信息收集清单: '注册时收集手机号；下单时收集收货地址；认证时收集姓名和证件照片。',
+  第三方信息共享清单: '支付机构：订单编号和金额。物流公司：收件人姓名、电话和地址。',
+  应用权限说明: '相机和相册用于上传图片，位置用于填写地址，通知用于接收消息。您可以在系统设置中关闭。',
+  充值协议: '充值金额不可提现，但可以在七日内申请原路退回未使用的部分。',
+  支付服务协议: '平台支持微信、支付宝和余额支付。请在支付前核对收款方和金额。',
+  作品上传协议: '上传作品即表示您拥有其著作权，并允许平台为展示的目的复制和传播。',
+  版权声明: '平台上的作品归作者所有，未经许可不得转载或用于商业用途。',
+  侵权投诉指引: '请提供权利证明、侵权链接和联系方式，我们会在三个工作日内处理。',
+  企业会员协议: '企业会员应当提交真实的营业执照，并对其员工的操作负责。',
+  约稿交易规则: '约稿款项由平台托管，委托方确认收稿后支付给作者。',
+  售后服务规则: '实物商品签收后七日内可以申请退货，定制商品除外。',
+  分销合作协议: '分销佣金在订单完成七日后结算。不得以虚假宣传的方式推广商品。',
+  '研学课程报名须知以及因天气、场地等原因改期或取消时的退费办法': '课程开始前三天可以全额退费。',
+};
+
+export const termsTables = () => ({
+  terms: createTable('zelterms_terms', [
+    ...terms,
+    ...Object.entries(rules).map(([name, text]): Terms => ({
+      name,
+      type: 'rule',
+      _type_display: '平台规则',
+      description: paragraphs(text),
+      active: true,
+    })),
+  ]),
+});

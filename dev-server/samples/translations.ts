@@ -45,6 +45,22 @@ export const translations = new Map<string, Record<string, string>>([
       联系客服: 'Contact support',
       平台协议: 'Terms',
 
+      // Settings
+      账号与安全: 'Account and security',
+      隐私设置: 'Privacy',
+      通知设置: 'Notifications',
+      通用设置: 'General',
+      选择语言: 'Language',
+      当前语言: 'Current language',
+      设置成功: 'Saved',
+      清除缓存: 'Clear cache',
+      帮助与反馈: 'Help and feedback',
+      服务协议: 'Terms of service',
+      隐私条款: 'Privacy policy',
+      全部协议条款: 'All terms',
+      申请注销: 'Close my account',
+      关于应用: 'About',
+
       // Orders
       我的订单: 'My orders',
       待付款: 'To pay',
