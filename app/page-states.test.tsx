@@ -40,6 +40,8 @@ const pages: [href: string, content: string | RegExp][] = [
   [`zelreview_detail?uuid=${REVIEW}`, '评分：'],
   [`zelreview_list?product_uuid=${PRODUCT}`, /^开片的声音/],
   ['zelreview_toreview', '去评价'],
+  ['zelsts_notify', '是否接收消息推送'],
+  ['zelsts_privacy', '我关注的人'],
   ['zeluser_login', '微信登录'],
 ];
 

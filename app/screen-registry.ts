@@ -8,6 +8,7 @@ import { homePages } from '@/blocks/home/pages';
 import { knowledgePages } from '@/blocks/knowledge/pages';
 import { ordersPages } from '@/blocks/orders/pages';
 import { reviewsPages } from '@/blocks/reviews/pages';
+import { settingsPages } from '@/blocks/settings/pages';
 import { shopPages } from '@/blocks/shop/pages';
 import { walletPages } from '@/blocks/wallet/pages';
 import { slideVuqapps } from '@/config/pages';
@@ -27,6 +28,7 @@ export const PageScreens: Record<string, () => ScreenComponent> = {
   ...knowledgePages,
   ...ordersPages,
   ...reviewsPages,
+  ...settingsPages,
   ...shopPages,
   ...walletPages,
   ...(__DEV__ && {

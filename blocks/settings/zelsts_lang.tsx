@@ -1,0 +1,91 @@
+import { View } from 'react-native';
+
+import { defineScreen } from '@/frame/define-screen';
+import { toast } from '@/frame/dialogs';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import type { Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Icon } from '@/page-runtime/views/icon';
+import { Press } from '@/page-runtime/views/press';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+
+const languages = {
+  'zh-cn': '中文',
+  cht: '繁体中文',
+  'en-us': '英文(English)',
+  'ja-jp': '日文(日本語)',
+  'ko-kr': '韩文(한국어)',
+  'ru-ru': '俄文(Русский)',
+  de: '德语(Deutsch)',
+  fra: '法语(Français)',
+  'it-it': '意大利文(Italiano)',
+  spa: '西班牙语(Español)',
+  ara: '阿拉伯语(العربية)',
+  th: '泰语(ภาษาไทย)',
+  vie: '越南语(Tiếng Việt)',
+  bur: '缅甸语(မြန်မာစာ)',
+};
+
+export const ScreenAppkelvorazelstslang = defineScreen<{ lang: string }>()({
+  type: '541238',
+  navBar: { title: '选择语言' },
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({ lang: '' }),
+
+      onShow: ({ commit }) => commit('setState', { 'state.lang': p.getLang() }),
+
+      async changeLang({ commit }, { context }: Tap<string>) {
+        const lang = await p.setLang(context.eventData);
+        // Of two quick choices the last one holds.
+        if (lang !== p.getLang()) return;
+        commit('setState', { 'state.lang': lang });
+        toast(p, '设置成功');
+      },
+    },
+  }),
+
+  createStyles: () => ({ list: { flex: 1, backgroundColor: theme.colors.card } }),
+
+  render: ({ state: { lang }, on, s }) => (
+    <Scroll showScrollbar style={s.list}>
+      {Object.entries(languages).map(([code, name]) => (
+        <LanguageRow key={code} name={name} isChosen={code === lang} onClick={on('changeLang', code)} />
+      ))}
+    </Scroll>
+  ),
+});
+
+function LanguageRow({ name, isChosen, onClick }: { name: string; isChosen: boolean; onClick: Handler }) {
+  const { pm, t } = usePage();
+  const s = useStyles();
+  return (
+    <Press style={s.row} pressedStyle={s.pressed} onClick={onClick}>
+      <Txt lines={1} style={s.name}>
+        {t(name)}
+      </Txt>
+      {isChosen && (
+        <View aria-label={t('当前语言')}>
+          <Icon name="check" size={pm(18)} color={theme.colors.accent} />
+        </View>
+      )}
+    </Press>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: pm(44),
+    marginHorizontal: pm(15),
+    borderBottomWidth: 1,
+    borderBottomColor: theme.colors.hairline,
+  },
+  pressed: { backgroundColor: '#e5e5e5' },
+  name: { flex: 1, fontSize: pm(13) },
+}));
