@@ -7,15 +7,22 @@ import { Button } from '@/blocks/shared/page/button';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Scroll } from '@/page-runtime/views/scroll';
 
+interface Props {
+  onSubmit: Handler;
+  /** On its button. */
+  submit?: string;
+  children: ReactNode;
+}
+
 /** A form in cards, which scroll above the button that sends it. */
-export const FormPage = ({ onSubmit, children }: { onSubmit: Handler; children: ReactNode }) => (
+export const FormPage = ({ onSubmit, submit = '提交', children }: Props) => (
   <>
     <Scroll showScrollbar style={styles.body}>
       {children}
       <BottomSpacer />
     </Scroll>
     <BottomBar>
-      <Button onClick={onSubmit}>提交</Button>
+      <Button onClick={onSubmit}>{submit}</Button>
     </BottomBar>
   </>
 );

@@ -13,6 +13,8 @@ interface Props {
   /** Stands above the rest, behind its icon. */
   title?: string;
   icon?: IconName;
+  /** Marks the title: what the card asks for cannot be left out. */
+  required?: boolean;
   /** Of the whole card. */
   onClick?: Handler;
   style?: StyleProp<ViewStyle>;
@@ -20,7 +22,7 @@ interface Props {
 }
 
 /** A white field with rounded corners on the page's grey. */
-export function Card({ title, icon, onClick, style, children }: Props) {
+export function Card({ title, icon, required, onClick, style, children }: Props) {
   const { pm, t } = usePage();
   const s = useStyles();
   return (
@@ -31,6 +33,7 @@ export function Card({ title, icon, onClick, style, children }: Props) {
           <Txt lines={1} style={s.title}>
             {t(title)}
           </Txt>
+          {required && <Txt style={s.star}>*</Txt>}
         </View>
       )}
       {children}
@@ -49,4 +52,5 @@ const useStyles = partStyles((pm) => ({
   inList: { marginHorizontal: pm(10), marginTop: pm(10), padding: pm(10), gap: pm(8) },
   head: { flexDirection: 'row', alignItems: 'center', gap: pm(5) },
   title: { flexShrink: 1, fontSize: pm(12), fontWeight: 'bold' },
+  star: { fontSize: pm(12), color: theme.colors.accent },
 }));
