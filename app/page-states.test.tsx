@@ -4,6 +4,7 @@ import { nextReply, repliesAsUsual } from '@/testing/stand-in';
 
 const order = (name: string) => sampleUuid('zelorder_order', name);
 const PRODUCT = sampleUuid('zelprod_product', '天青釉手拉坯品茗杯（单只礼盒装，附收藏证书）');
+const PROJECT = sampleUuid('project', '茶山春采纪实摄影');
 const GIFTS = sampleUuid('zelprod_category', '文创礼品');
 const RECEIPT = sampleUuid('receipt', '杭州青禾文化创意有限公司');
 const COUPON = sampleUuid('zelcoupon_item', '文创季满减券');
@@ -14,9 +15,14 @@ const ADDRESS = sampleUuid('zeladdress_address', '漕溪北路398号汇智大厦
 /** Every page that loads something, and what it shows then. */
 const pages: [href: string, content: string | RegExp][] = [
   ['center', '我的工具'],
+  ['deposit', '保证金状态'],
   ['enterpricelist', /^企业\(\d/],
   ['home', '平台约稿'],
   ['original', '书法'],
+  [`projectdetail?uuid=${PROJECT}`, '接受邀约'],
+  ['projectdividends', '项目负责人'],
+  ['projectlist', '茶山春采纪实摄影'],
+  ['projectneedlist', '展会宣传册翻译'],
   [`zeladdress_edit?addressbook_uuid=${ADDRESS}`, '保存'],
   ['zeladdress_list', '林晓'],
   ['zelcoupon_list', '新人礼券'],

@@ -17,6 +17,7 @@ import { cartOperations } from '@/dev-server/operations/cart';
 import { checkoutOperations } from '@/dev-server/operations/checkout';
 import { couponOperations } from '@/dev-server/operations/coupon';
 import { creditOperations } from '@/dev-server/operations/credit';
+import { depositOperations } from '@/dev-server/operations/deposit';
 import { enterpriseOperations } from '@/dev-server/operations/enterprise';
 import { favouriteOperations } from '@/dev-server/operations/favourite';
 import { feedbackOperations } from '@/dev-server/operations/feedback';
@@ -31,6 +32,7 @@ import { oldShopOperations } from '@/dev-server/operations/old-shop';
 import { orderOperations } from '@/dev-server/operations/order';
 import { paymentOperations } from '@/dev-server/operations/payment';
 import { productOperations } from '@/dev-server/operations/product';
+import { projectOperations } from '@/dev-server/operations/project';
 import { receiptOperations } from '@/dev-server/operations/receipt';
 import { refundOperations } from '@/dev-server/operations/refund';
 import { rechargeOperations } from '@/dev-server/operations/recharge';
@@ -52,6 +54,7 @@ const operations: Handlers = {
   ...checkoutOperations,
   ...couponOperations,
   ...creditOperations,
+  ...depositOperations,
   ...enterpriseOperations,
   ...favouriteOperations,
   ...feedbackOperations,
@@ -66,6 +69,7 @@ const operations: Handlers = {
   ...orderOperations,
   ...paymentOperations,
   ...productOperations,
+  ...projectOperations,
   ...receiptOperations,
   ...refundOperations,
   ...rechargeOperations,

@@ -17,6 +17,7 @@ import { messageTables } from '@/dev-server/samples/message';
 import { orderTables } from '@/dev-server/samples/order';
 import { paymentTables } from '@/dev-server/samples/payment';
 import { productTables } from '@/dev-server/samples/product';
+import { projectTables } from '@/dev-server/samples/project';
 import { receiptTables } from '@/dev-server/samples/receipt';
 import { refundTables } from '@/dev-server/samples/refund';
 import { rechargeTables } from '@/dev-server/samples/recharge';
@@ -54,6 +55,8 @@ export function sampleTables() {
     ...paymentTables(),
     ...receipts,
     ...invoiceTables({ ...orders, ...receipts }),
+    ...projectTables(),
+    ...receiptTables(),
     ...refundTables(orders),
     ...recharges,
     ...reviewTables(shop),

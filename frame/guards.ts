@@ -37,7 +37,7 @@ export const latest = () => {
  */
 export const loadInto =
   <S extends object>() =>
-  <K extends keyof S & string>(field: K, load: (state: S) => Promise<S[K]>) => {
+  <K extends keyof S & string>(field: K, load: (state: S) => Promise<S[K] | undefined>) => {
     const newest = latest();
     return async ({ state, commit }: ActionContext<S>) => {
       const isNewest = newest();

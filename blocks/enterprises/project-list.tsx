@@ -1,0 +1,121 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { qiniu } from '@/api/filters';
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
+import { Tabs } from '@/blocks/shared/list/tabs';
+import { ListCard } from '@/blocks/shared/page/cards';
+import { Tag } from '@/blocks/shared/page/tag';
+import { labelled } from '@/blocks/shared/values/labelled';
+import { refused } from '@/frame/dialogs';
+import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import { NotLoaded } from '@/frame/not-loaded';
+import { NothingHere } from '@/frame/notices';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Picture } from '@/page-runtime/views/picture';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+import type { Project, ProjectRecord, ProjectState } from '@/records/project';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+/** What the two lists of projects have in common: one state at a time, and never more than its ten newest. */
+
+export interface ProjectListState extends PagedListState<ProjectRecord> {
+  filters: { data__state: ProjectState; data__type: Project['type'] };
+}
+
+export const projectListState = (filters: ProjectListState['filters']): ProjectListState => ({
+  ...pagedListState(10),
+  filters,
+});
+
+export const projectListActions = (p: ZovurVuqProxy) =>
+  pagedListActions<ProjectListState>()(async ({ query, filters }) => {
+    const reply = await p.app.run('project_web.list', { ...query, filters });
+    refused(p, reply);
+    return reply;
+  });
+
+interface ListProps {
+  state: ProjectListState;
+  tabs: readonly { id: ProjectState; name: string }[];
+  onTab: (state: ProjectState) => void;
+  onRetry: Handler;
+  card: (project: ProjectRecord) => ReactNode;
+}
+
+export function ProjectList({ state: { items, outdated, filters }, tabs, onTab, onRetry, card }: ListProps) {
+  return (
+    <Scroll style={{ flex: 1 }}>
+      <Tabs tabs={tabs} value={filters.data__state} onChange={onTab} />
+      {items.map(card)}
+      {!items.length && (outdated ? <NotLoaded onRetry={onRetry} /> : <NothingHere />)}
+      <BottomSpacer />
+    </Scroll>
+  );
+}
+
+interface CardProps {
+  project: Project;
+  /** Stored file key. */
+  picture: string | null | undefined;
+  /** What the contribution value is called. */
+  conLabel: string;
+  onClick: Handler;
+  /** Stands below: when it was filed, whom it is for, its state. */
+  children: ReactNode;
+}
+
+export function ProjectCard({ project, picture, conLabel, onClick, children }: CardProps) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <ListCard onClick={onClick}>
+      <View style={s.line}>
+        {picture && <Picture source={qiniu(picture, 'e,300,300')} style={s.picture} />}
+        <View style={s.beside}>
+          <Txt lines={2} style={s.name}>
+            {t(project.name)}
+          </Txt>
+          <View style={s.tags}>
+            <Tag>{labelled('技能值:', project.exp)}</Tag>
+            <Tag>{labelled(conLabel, project.con)}</Tag>
+            <Tag>{labelled('红包:', project.money)}</Tag>
+          </View>
+        </View>
+      </View>
+      {children}
+    </ListCard>
+  );
+}
+
+/** The last line of a card: a note at the left, the project's state at the right. */
+export function StateLine({ project, children }: { project: Project; children?: ReactNode }) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <View style={s.line}>
+      <ProjectNote>{children}</ProjectNote>
+      <Txt style={s.state}>{t(project._state_display)}</Txt>
+    </View>
+  );
+}
+
+export const ProjectNote = ({ children }: { children: ReactNode }) => (
+  <Txt lines={1} style={useStyles().note}>
+    {children}
+  </Txt>
+);
+
+const useStyles = partStyles((pm) => ({
+  line: { flexDirection: 'row', alignItems: 'center', gap: pm(10) },
+  picture: { width: pm(60), height: pm(60), borderRadius: pm(5) },
+  beside: { flex: 1, gap: pm(8) },
+  name: { fontSize: pm(13), lineHeight: pm(18), fontWeight: 'bold' },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(5) },
+  note: { flexShrink: 1, fontSize: pm(11), color: theme.colors.quiet },
+  state: { marginLeft: 'auto', fontSize: pm(11), color: theme.colors.accent },
+}));

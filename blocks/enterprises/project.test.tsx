@@ -1,0 +1,120 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { sampleUuid } from '@/dev-server/record-store';
+import { WeChat } from '@/platform/wechat';
+import { gone, goTo, openPage, see, tap } from '@/testing/phone';
+import { nextReply, requestsFor } from '@/testing/stand-in';
+
+jest.mock('@/platform/wechat', () => jest.requireActual('@/platform/wechat.web'));
+
+const project = (name: string) => `uuid=${sampleUuid('project', name)}`;
+
+afterEach(() => jest.restoreAllMocks());
+
+/** No placeholder tells the inputs of the application apart. */
+const enter = (before: string, text: string) =>
+  fireEvent.changeText(screen.getAllByDisplayValue(before)[0]!, text);
+
+test('a member takes a project on, once however often tapped, and applies with its proof', async () => {
+  await openPage('home');
+  await tap('平台约稿');
+  await tap('茶山春采纪实摄影');
+  await see('接受邀约');
+  for (let taps = 0; taps < 2; taps += 1) fireEvent.press(screen.getByText('接受邀约'));
+  await see('接单成功');
+  await tap('申请');
+  await see('合伙人申请');
+  await see('删除图片');
+  await tap('提交申请');
+  await see('提交项目审核成功');
+  await see('审核中');
+  expect(await requestsFor('project_web.receiving')).toHaveLength(1);
+  expect(await requestsFor('project_web.submit')).toMatchObject([
+    { kwargs: { formData: { name: '茶山春采纪实摄影', images: [{ key: 'sample/projects/凭证1.png' }] } } },
+  ]);
+});
+
+test('a project that was taken on although the reply got lost shows so', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage(`projectdetail?${project('乡土建筑测绘图集')}`);
+  await nextReply({ of: 'project_web.receiving', drop: 'reply' });
+  await tap('接受邀约');
+  await see('网络异常，请稍后重试');
+  await see('申请');
+});
+
+test('an application needs a name and an amount; its numbers are whole, and it survives a look elsewhere', async () => {
+  await openPage('home');
+  await tap('合伙人');
+  await see('P20241001');
+  await tap('提交申请');
+  await see('请填写正确的项目说明/编号！');
+  await tap('确定');
+  enter('', '山野茶席');
+  await tap('提交申请');
+  await see('技能值、贡献值、红包不能同时为0');
+  await tap('确定');
+  enter('0', '12.9');
+  enter('100', '60');
+  goTo('zeladdress_edit');
+  await see('新建收货地址');
+  await tap('返回', -1);
+  await gone('新建收货地址');
+  await tap('提交申请');
+  await see('提交项目审核成功');
+  expect(await requestsFor('project_web.submit')).toMatchObject([
+    {
+      kwargs: {
+        formData: {
+          name: '山野茶席',
+          exp: 12,
+          con: 0,
+          list: [{ type: '项目负责人', name: 'P20241001', proportion: '60' }],
+        },
+      },
+    },
+  ]);
+});
+
+test('a project for somebody else does not open, whenever it becomes known who asks', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage('about');
+  await nextReply({ of: 'member_web.get_create_member', drop: true });
+  goTo('projectlist');
+  await tap('古镇导览图文案');
+  await see('登录用户与指定用户不符');
+  await tap('确定');
+  await tap('二十四节气插画');
+  await see('接受邀约');
+});
+
+test('a refused list is told; rows of the tab before go', async () => {
+  await openPage('projectlist');
+  await see('茶山春采纪实摄影');
+  await nextReply({ of: 'project_web.list', result: { status: 'error' } });
+  await tap('已完成');
+  await see('操作错误！');
+  await tap('确定');
+  await gone('茶山春采纪实摄影');
+  await tap('加载失败，点击重试');
+  await see('运河沿岸地名考');
+});
+
+test('an attachment is passed on by its full address', async () => {
+  const share = jest.spyOn(WeChat, 'shareWebpage').mockResolvedValue({ errCode: 0 });
+  await openPage(`projectdetail?${project('乡土建筑测绘图集')}`, null);
+  await see('接受邀约');
+  expect(screen.queryByText('附件下载')).toBeNull();
+  goTo(`projectdetail?${project('青瓷釉色样本拍摄')}`);
+  await tap('分享');
+  const webpageUrl = expect.stringMatching(/^http.*\/files\/sample\/documents\/青瓷/) as string;
+  await waitFor(() => expect(share).toHaveBeenCalledWith(expect.objectContaining({ webpageUrl })));
+});
+
+test('without a project the pages ask for none', async () => {
+  await openPage('projectdetail');
+  await see('暂无内容');
+  expect(await requestsFor('project_web.detail')).toHaveLength(0);
+  goTo(`projectdividends?uuid=${sampleUuid('project', '没有这个项目')}`);
+  await see('未查询到项目详细！');
+});

@@ -1,0 +1,180 @@
+import { View } from 'react-native';
+
+import { qiniu } from '@/api/filters';
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
+import { DisplayDocument } from '@/blocks/components/document-link';
+import { loadMember } from '@/blocks/shared/member/member';
+import { BottomBar } from '@/blocks/shared/page/bottom-bar';
+import { Button } from '@/blocks/shared/page/button';
+import { ListCard } from '@/blocks/shared/page/cards';
+import { FileRow } from '@/blocks/shared/page/file-row';
+import { shareLink } from '@/blocks/shared/page/share-link';
+import { Tag } from '@/blocks/shared/page/tag';
+import { fileAddress, fileFacts } from '@/blocks/shared/values/stored-file';
+import { defineScreen } from '@/frame/define-screen';
+import { refused, toast } from '@/frame/dialogs';
+import { busyGuard, loadInto } from '@/frame/guards';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import type { Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import { Icon, type IconName } from '@/page-runtime/views/icon';
+import { Picture } from '@/page-runtime/views/picture';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+import type { Project, ProjectRecord } from '@/records/project';
+import type { FileEntry } from '@/records/stored-file';
+
+interface State {
+  item: ProjectRecord | null;
+}
+
+export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
+  type: '176352',
+  navBar: {
+    title: '项目详细',
+    statusBarBackgroundColor: theme.colors.page,
+    headerBackgroundColor: theme.colors.page,
+  },
+  needs: ['item'],
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({ item: null }),
+
+      async onShow({ dispatch }) {
+        if (p.query.uuid) await Promise.all([dispatch('loadMember'), dispatch('loadItem')]);
+      },
+
+      /** Asked for its effect: the server makes the record of a member who comes for the first time. */
+      loadMember: () => loadMember(p, 'member_web'),
+
+      loadItem: loadInto<State>()('item', async () => {
+        const reply = await p.app.run('project_web.detail', { uuid: p.query.uuid! });
+        refused(p, reply, '');
+        return reply.object;
+      }),
+
+      /** Shows the project as it then is: it may have been taken on though the reply got lost. */
+      accept: busyGuard(async ({ dispatch }) => {
+        try {
+          const reply = await p.app.run('project_web.receiving', { uuid: p.query.uuid! });
+          if (!refused(p, reply, '')) toast(p, '接单成功');
+        } finally {
+          await dispatch('loadItem');
+        }
+      }),
+
+      apply: () => p.app.goToPappUrl('projectdividends', { uuid: p.query.uuid }),
+
+      share: busyGuard(async ({ state }, { context: { eventData: url } }: Tap<string>) => {
+        await shareLink(p, { title: '分享附件', image: state.item?.data.image, url });
+      }),
+    },
+  }),
+
+  createStyles: (pm) => ({ page: { flex: 1 }, files: { marginHorizontal: -pm(15) } }),
+
+  render: ({ state: { item }, on, s }) => {
+    const { state, project_images = [], images = [] } = item.data;
+    return (
+      <>
+        <Scroll style={s.page}>
+          <Summary project={item.data} />
+          {project_images.length > 0 && (
+            <ListCard title="附件下载">
+              <View style={s.files}>
+                {project_images.map((file) => (
+                  <DisplayDocument key={file.id} url={fileAddress(file)} type="mobile">
+                    <FileRow name={file.name}>
+                      <Button height={22} icon="download" onClick={on('share', fileAddress(file))}>
+                        分享
+                      </Button>
+                    </FileRow>
+                  </DisplayDocument>
+                ))}
+              </View>
+            </ListCard>
+          )}
+          {images.length > 0 && <Proof images={images} />}
+          <BottomSpacer />
+        </Scroll>
+        {state === 'nostart' && (
+          <BottomBar>
+            <Button onClick={on('accept')}>接受邀约</Button>
+          </BottomBar>
+        )}
+        {state === 'accepted' && (
+          <BottomBar>
+            <Button onClick={on('apply')}>申请</Button>
+          </BottomBar>
+        )}
+      </>
+    );
+  },
+});
+
+function Summary({ project }: { project: Project }) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <ListCard>
+      <View style={s.head}>
+        <Txt lines={3} style={s.name}>
+          {t(project.name)}
+        </Txt>
+        <Tag>{project._state_display}</Tag>
+      </View>
+      <View style={s.tiles}>
+        <ValueTile icon="star" label="技术值：" value={project.exp} />
+        <ValueTile icon="coins" label="贡献值：" value={project.con} />
+        <ValueTile icon="gift" label="红包：" value={project.money} />
+      </View>
+    </ListCard>
+  );
+}
+
+function ValueTile({ icon, label, value }: { icon: IconName; label: string; value: number | null }) {
+  const { pm, t } = usePage();
+  const s = useStyles();
+  return (
+    <View style={s.tile}>
+      <Icon name={icon} size={pm(20)} color={theme.colors.accent} />
+      <Txt style={s.label}>{t(label)}</Txt>
+      <Txt lines={1} style={s.value}>
+        {value}
+      </Txt>
+    </View>
+  );
+}
+
+function Proof({ images }: { images: FileEntry[] }) {
+  const s = useStyles();
+  return (
+    <ListCard title="凭证">
+      <View style={s.pictures}>
+        {images.map(fileFacts).map(({ key }, index) => (
+          <Picture key={`${index}:${key}`} source={qiniu(key, 'e,600,600')} style={s.picture} />
+        ))}
+      </View>
+    </ListCard>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: pm(10) },
+  name: { flex: 1, fontSize: pm(14), lineHeight: pm(20), fontWeight: 'bold' },
+  tiles: { flexDirection: 'row', gap: pm(8) },
+  tile: {
+    flex: 1,
+    alignItems: 'center',
+    gap: pm(6),
+    paddingVertical: pm(10),
+    borderRadius: pm(8),
+    backgroundColor: '#fff6f6',
+  },
+  label: { fontSize: pm(11), color: theme.colors.quiet },
+  value: { fontSize: pm(13), fontWeight: 'bold' },
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(8) },
+  picture: { width: pm(65), height: pm(65), borderRadius: pm(5) },
+}));

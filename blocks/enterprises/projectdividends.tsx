@@ -1,0 +1,199 @@
+import { View } from 'react-native';
+
+import { BoxedInput } from '@/blocks/components/boxed-input';
+import { toMediaEntry } from '@/blocks/components/field-values';
+import { FormPage } from '@/blocks/shared/form/form-page';
+import { PictureGrid } from '@/blocks/shared/form/picture-grid';
+import { ListCard } from '@/blocks/shared/page/cards';
+import { fileFacts } from '@/blocks/shared/values/stored-file';
+import { wholeNumber } from '@/blocks/shared/values/whole-number';
+import { defineScreen } from '@/frame/define-screen';
+import { refused, toast } from '@/frame/dialogs';
+import { formActions } from '@/frame/form-actions';
+import { busyGuard } from '@/frame/guards';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import type { Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import { Txt } from '@/page-runtime/views/text';
+import type { MediaEntry } from '@/records/media';
+import type { ProjectForm, ProjectRecord, ProjectShare } from '@/records/project';
+import type { UploadData } from '@/records/stored-file';
+
+interface State {
+  formData: ProjectForm | null;
+  /** The project that is being changed; null for a new one. */
+  item: ProjectRecord | null;
+}
+
+const newProject: ProjectForm = {
+  name: '',
+  member_uuid: null,
+  siteuser_id: null,
+  member_uuids: [],
+  exp: 0,
+  con: 0,
+  money: 0,
+  state: 'nosuccess',
+  list: [],
+  images: [],
+  _resource_uri: 'db.dataset.data?table_name=project',
+};
+
+const LEADER = '项目负责人';
+
+const amounts = [
+  { field: 'exp', name: '技能值' },
+  { field: 'con', name: '贡献值' },
+  { field: 'money', name: '红包' },
+] as const;
+
+/** What keeps the form from being sent. */
+function complaint({ name, exp, con, money }: ProjectForm) {
+  if (!name) return '请填写正确的项目说明/编号！';
+  if ([exp, con, money].every((amount) => amount === 0)) return '技能值、贡献值、红包不能同时为0';
+  return undefined;
+}
+
+export const ScreenAppkelvoraprojectdividends = defineScreen<State>()({
+  type: '521568',
+  navBar: { title: '合伙人申请' },
+  needs: ['formData'],
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({ formData: null, item: null }),
+
+      onShow: ({ dispatch }) => dispatch('loadForm'),
+
+      ...formActions<State>()(async ({ commit }) => {
+        const { uuid } = p.query;
+        const [member, project] = await Promise.all([
+          p.app.run('member_web.get_create_member'),
+          uuid ? p.app.run('project_web.detail', { uuid }) : undefined,
+        ]);
+        const applicant = refused(p, member) ? undefined : member.object;
+        const list = applicant ? [{ type: LEADER, name: applicant.data.name, proportion: 100 }] : [];
+        if (!project) return { ...newProject, member_uuid: applicant?.uuid ?? null, list };
+        const { object: item } = project;
+        if (!item) {
+          p.alert('提示', '未查询到项目详细！');
+          return undefined;
+        }
+        commit('setState', { 'state.item': item });
+        const images = (item.data.images ?? []).map(fileFacts) as UploadData[];
+        return { ...newProject, ...item.data, images, list };
+      }),
+
+      changeShare({ state, commit }, { context: { eventData: row }, data: proportion }: Tap<number, string>) {
+        const list = state.formData?.list.map((share, index) =>
+          index === row ? { ...share, proportion } : share,
+        );
+        commit('setState', { 'state.formData.list': list });
+      },
+
+      changeImages({ commit }, { data: pictures }: Tap<undefined, MediaEntry[]>) {
+        commit('setState', { 'state.formData.images': pictures.map(({ data }) => data!).reverse() });
+      },
+
+      submit: busyGuard(async ({ state: { formData, item }, commit }) => {
+        if (!formData) return;
+        const { exp, con, money } = formData;
+        const application = {
+          ...formData,
+          exp: wholeNumber(exp),
+          con: wholeNumber(con),
+          money: wholeNumber(money),
+        };
+        const missing = complaint(application);
+        if (missing) return p.alert('提示', missing);
+        commit('setState', { 'state.formData': application });
+        const reply = await p.app.run('project_web.submit', { id: item?.id, formData: application });
+        if (refused(p, reply)) return;
+        toast(p, '提交项目审核成功');
+        if (p.isFocused()) p.app.goToPappUrl('projectdetail', { uuid: reply.object.uuid });
+      }),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    line: { flexDirection: 'row', gap: pm(8) },
+    column: { flex: 1, gap: pm(6) },
+    label: { fontSize: pm(11), textAlign: 'center', color: theme.colors.quiet },
+    amount: { paddingHorizontal: pm(4), fontSize: pm(11), textAlign: 'center' },
+    heading: { marginTop: pm(6), fontSize: pm(12), fontWeight: 'bold' },
+  }),
+
+  render: ({ state: { formData }, on, set, s, t }) => (
+    <FormPage submit="提交申请" onSubmit={on('submit')}>
+      <ListCard required title="项目说明">
+        <BoxedInput value={formData.name} onChange={set('formData.name')} />
+      </ListCard>
+      <ListCard required title="项目分成">
+        <View style={s.line}>
+          {amounts.map(({ field, name }) => (
+            <View key={field} style={s.column}>
+              <Txt style={s.label}>{t(name)}</Txt>
+              <BoxedInput
+                value={formData[field]}
+                placeholder={t(`申请的${name}`)}
+                valueInputStyle={s.amount}
+                onChange={set(`formData.${field}`)}
+              />
+            </View>
+          ))}
+        </View>
+        <Txt style={s.heading}>{t('项目分成（与项目负责人商定比例）')}</Txt>
+        <ShareTable shares={formData.list} onChange={(row) => on('changeShare', row)} />
+      </ListCard>
+      <ListCard title="上传凭证（非必填项）">
+        <PictureGrid value={formData.images.map(toMediaEntry).reverse()} onChange={on('changeImages')} />
+      </ListCard>
+    </FormPage>
+  ),
+});
+
+interface TableProps {
+  shares: ProjectShare[];
+  onChange: (row: number) => (proportion: string) => void;
+}
+
+function ShareTable({ shares, onChange }: TableProps) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <View>
+      <View style={[s.row, s.head]}>
+        {['名称', '编码', '比例(%)'].map((name) => (
+          <Txt key={name} style={s.cell}>
+            {t(name)}
+          </Txt>
+        ))}
+      </View>
+      {shares.map((share, index) => (
+        <View key={index} style={s.row}>
+          <Txt style={s.cell}>{t(share.type)}</Txt>
+          <Txt style={s.cell}>{share.name}</Txt>
+          <View style={[s.cell, s.share]}>
+            <BoxedInput
+              type="number"
+              value={share.proportion}
+              containerStyle={s.proportion}
+              onChange={onChange(index)}
+            />
+            <Txt style={s.percent}>%</Txt>
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: pm(40) },
+  head: { minHeight: pm(28), borderRadius: pm(5), backgroundColor: '#f8f8f8' },
+  cell: { flex: 1, fontSize: pm(11), textAlign: 'center' },
+  share: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: pm(4) },
+  proportion: { width: pm(50) },
+  percent: { fontSize: pm(11) },
+}));

@@ -1,0 +1,90 @@
+import { dateformat } from '@/api/filters';
+import { loadMember } from '@/blocks/shared/member/member';
+import { labelled } from '@/blocks/shared/values/labelled';
+import { defineScreen } from '@/frame/define-screen';
+import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
+import type { Tap } from '@/frame/types';
+import type { MemberRecord } from '@/records/member';
+import type { ProjectRecord } from '@/records/project';
+
+import {
+  ProjectCard,
+  ProjectList,
+  projectListActions,
+  projectListState,
+  ProjectNote,
+  StateLine,
+  type ProjectListState,
+} from './project-list';
+
+interface State extends ProjectListState {
+  member: MemberRecord | null;
+}
+
+const tabs = [
+  { id: 'nostart', name: '待申领' },
+  { id: 'nopass', name: '未通过' },
+  { id: 'success', name: '已完成' },
+  { id: 'accepted', name: '已接单' },
+  { id: 'nosuccess', name: '审核中' },
+] as const;
+
+export const ScreenAppkelvoraprojectlist = defineScreen<State>()({
+  type: '176320',
+  navBar: { title: '项目列表' },
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({
+        ...projectListState({ data__state: 'nostart', data__type: 'user' }),
+        member: null,
+      }),
+
+      ...projectListActions(p),
+
+      onShow: gatedShow(p, ({ dispatch }) => Promise.all([dispatch('loginmember'), dispatch('reloadItems')])),
+
+      loginmember: loadInto<State>()('member', () => loadMember(p, 'member_web')),
+
+      /** One that is meant for somebody opens for nobody else. */
+      openProject: busyGuard(async ({ state, dispatch }, { context }: Tap<ProjectRecord>) => {
+        const { uuid, data } = context.eventData;
+        if (data.member_uuid__toone) {
+          if (!state.member) await dispatch('loginmember');
+          if (!state.member || !p.isFocused()) return;
+          if (state.member.uuid !== data.member_uuid) {
+            p.alert('提示', '登录用户与指定用户不符');
+            return;
+          }
+        }
+        p.app.goToPappUrl('projectdetail', { uuid });
+      }),
+    },
+  }),
+
+  render: ({ state, on, set, t }) => (
+    <ProjectList
+      state={state}
+      tabs={tabs}
+      onTab={set('filters.data__state', 'restart')}
+      onRetry={on('restart')}
+      card={(project) => {
+        const { id, created, data } = project;
+        return (
+          <ProjectCard
+            key={id}
+            project={data}
+            picture={data.image}
+            conLabel="贡献值:"
+            onClick={on('openProject', project)}
+          >
+            <ProjectNote>{labelled(t('发布时间：'), dateformat(created, 'datetime'))}</ProjectNote>
+            <StateLine project={data}>
+              {data.member_uuid__toone && labelled(t('指定用户：'), data.member_uuid__toone.data.name)}
+            </StateLine>
+          </ProjectCard>
+        );
+      }}
+    />
+  ),
+});
