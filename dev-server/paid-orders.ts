@@ -1,3 +1,4 @@
+import { lodgeDeposit } from '@/dev-server/operations/deposit';
 import { raiseBalance } from '@/dev-server/operations/recharge';
 import { payPart } from '@/dev-server/operations/split';
 import type { StoredOrder } from '@/dev-server/order-course';
@@ -16,6 +17,7 @@ type AfterPayment = (
  * they are done. Each area adds its types here.
  */
 export const afterPayment: Partial<Record<string, AfterPayment>> = {
+  deposit: lodgeDeposit,
   zelcharge: raiseBalance,
   zelsplit: payPart,
 };

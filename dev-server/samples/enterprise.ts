@@ -1,5 +1,5 @@
-import { createTable } from '@/dev-server/record-store';
-import type { Enterprise, LibraryFile } from '@/records/enterprise';
+import { createTable, sampleUuid } from '@/dev-server/record-store';
+import type { Deposit, Enterprise, LibraryFile } from '@/records/enterprise';
 
 /** As many as the app asks for at once. */
 const enterpriseNames = [
@@ -31,7 +31,23 @@ const enterprises = enterpriseNames.map((name): Enterprise => ({
   name: `${name}有限公司`,
   // One has not sent its logo yet.
   logo: name.startsWith('远见') ? null : `sample/logos/${name.slice(0, 2)}.png`,
+  is_deposit: name === '青禾农业',
 }));
+
+export type StoredDeposit = Deposit & { enterprise_uuid: string };
+
+/** The last one is still lodged. */
+const deposits = Object.fromEntries(
+  ['待提现', '已申请', '已退回'].map((name, index): [string, StoredDeposit] => [
+    name,
+    {
+      enterprise_uuid: sampleUuid('enterprise', '青禾农业有限公司'),
+      price: 500000,
+      is_apply: index > 0,
+      is_return: index > 1,
+    },
+  ]),
+);
 
 /** Each with the subject that its picture shows. */
 const documents = {
@@ -76,4 +92,5 @@ const libraryFiles = [...files(documents, 'file', '.pdf'), ...files(videos, 'vid
 export const enterpriseTables = () => ({
   enterprises: createTable('enterprise', enterprises),
   libraryFiles: createTable('database', libraryFiles),
+  deposits: createTable('deposit_log', deposits),
 });

@@ -1,4 +1,5 @@
 import type { LucideIcon } from 'lucide-react-native';
+import alert from 'lucide-react-native/icons/circle-alert';
 import album from 'lucide-react-native/icons/images';
 import aperture from 'lucide-react-native/icons/aperture';
 import arrowLeft from 'lucide-react-native/icons/arrow-left';
@@ -60,6 +61,7 @@ import { theme } from '@/page-runtime/theme';
 
 /** The one icon set. Each icon has an import of its own: the package's main entry loads all of them. */
 const icons = {
+  alert,
   album,
   aperture,
   'arrow-left': arrowLeft,
