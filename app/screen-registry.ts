@@ -2,6 +2,7 @@ import { accountPages } from '@/blocks/account/pages';
 import { hasSuccessor, SuccessorScreen } from '@/app/successors';
 import { addressesPages } from '@/blocks/addresses/pages';
 import { checkoutPages } from '@/blocks/checkout/pages';
+import { communityPages } from '@/blocks/community/pages';
 import { couponsPages } from '@/blocks/coupons/pages';
 import { enterprisesPages } from '@/blocks/enterprises/pages';
 import { homePages } from '@/blocks/home/pages';
@@ -22,6 +23,7 @@ export const PageScreens: Record<string, () => ScreenComponent> = {
   ...accountPages,
   ...addressesPages,
   ...checkoutPages,
+  ...communityPages,
   ...couponsPages,
   ...enterprisesPages,
   ...homePages,

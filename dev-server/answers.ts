@@ -15,6 +15,7 @@ import { addressOperations } from '@/dev-server/operations/address';
 import { aiOperations } from '@/dev-server/operations/ai';
 import { cartOperations } from '@/dev-server/operations/cart';
 import { checkoutOperations } from '@/dev-server/operations/checkout';
+import { communityOperations } from '@/dev-server/operations/community';
 import { couponOperations } from '@/dev-server/operations/coupon';
 import { creditOperations } from '@/dev-server/operations/credit';
 import { depositOperations } from '@/dev-server/operations/deposit';
@@ -52,6 +53,7 @@ const operations: Handlers = {
   ...aiOperations,
   ...cartOperations,
   ...checkoutOperations,
+  ...communityOperations,
   ...couponOperations,
   ...creditOperations,
   ...depositOperations,

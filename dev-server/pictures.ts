@@ -34,17 +34,21 @@ function drawField(key: string): string {
 <circle cx="88%" cy="12%" r="130" fill="#fff" opacity=".12"/><circle cx="8%" cy="96%" r="170" fill="#fff" opacity=".1"/>`;
 }
 
-/** A picture that bears the name of its key: scenery on what the home page shows. Icons have drawings. */
+/**
+ * A picture that bears the name of its key: scenery on what the home page shows and members publish. Icons have
+ * drawings. A size in the key, such as "600x900/", gives the picture another shape.
+ */
 export function drawPicture(key: string): string {
   const icon = key === APP_ICON_KEY ? APP_ICON : paymentIcons.get(key);
   if (icon) return icon;
-  const isScenic = /^sample\/(banners|reading)\//.test(key);
+  const isScenic = /^sample\/(banners|notes|reading)\//.test(key);
+  const [shape, width = WIDTH, height = HEIGHT] = /\/(\d+)x(\d+)\//.exec(key) ?? [];
   const caption = captionOf(key);
   const ems = Array.from(caption).reduce((sum, letter) => sum + (letter > '\u2e80' ? 1 : 0.6), 0);
   const fontSize = Math.min(isScenic ? 68 : 150, 400 / ems);
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}" viewBox="0 0 ${WIDTH} ${HEIGHT}">
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${WIDTH} ${HEIGHT}" preserveAspectRatio="xMidYMid slice">
 ${isScenic ? drawScenery(key) : drawField(key)}
-<text x="50%" y="${isScenic ? 75 : 50}%" dy=".35em" text-anchor="middle" fill="#fff" font-family="sans-serif" font-size="${fontSize}">${caption.replace(/[&<>]/g, (sign) => escapes[sign]!)}</text>
+<text x="50%" y="${isScenic && !shape ? 75 : 50}%" dy=".35em" text-anchor="middle" fill="#fff" font-family="sans-serif" font-size="${fontSize}">${caption.replace(/[&<>]/g, (sign) => escapes[sign]!)}</text>
 </svg>`;
 }
 

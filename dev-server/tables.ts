@@ -2,6 +2,7 @@ import { Agenda } from '@/dev-server/agenda';
 import { accountTables } from '@/dev-server/samples/account';
 import { addressTables } from '@/dev-server/samples/address';
 import { cartTables } from '@/dev-server/samples/cart';
+import { communityTables } from '@/dev-server/samples/community';
 import { couponTables } from '@/dev-server/samples/coupon';
 import { creditTables } from '@/dev-server/samples/credit';
 import { enterpriseTables } from '@/dev-server/samples/enterprise';
@@ -41,6 +42,7 @@ export function sampleTables() {
     ...shop,
     ...carts,
     ...orders,
+    ...communityTables(),
     ...couponTables(),
     ...creditTables(),
     ...favouriteTables(),

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { PagedListState } from '@/frame/list-actions';
 import { NotLoaded } from '@/frame/not-loaded';
@@ -16,6 +17,10 @@ interface Looks<R> {
   header?: ReactNode;
   /** Said when there are no rows. */
   empty?: string;
+  /** How many rows there must be for the end of the list to be told. */
+  endFrom?: number;
+  /** Of what holds the rows. */
+  contentStyle?: StyleProp<ViewStyle>;
 }
 interface OwnList<R> extends Looks<R> {
   view: { state: PagedListState<R>; on: (action: ListEvent) => Handler };
@@ -36,7 +41,7 @@ type AnyNamedList<R> = NamedList<Record<string, PagedListState<R>>, string>;
 export function PagedList<R extends { id: number }>(props: OwnList<R>): ReactNode;
 export function PagedList<S, N extends keyof S & string>(props: NamedList<S, N>): ReactNode;
 export function PagedList<R extends { id: number }>(props: OwnList<R> | AnyNamedList<R>) {
-  const { row, columns, masonry, header, empty = '暂无数据' } = props;
+  const { row, columns, masonry, header, empty = '暂无数据', endFrom = 1 } = props;
   const { state, on } = props.list === undefined ? props.view : partOf(props);
   // The first load is the page's own.
   const onRetry = props.list || state.choices ? on('restart') : undefined;
@@ -51,12 +56,13 @@ export function PagedList<R extends { id: number }>(props: OwnList<R> | AnyNamed
       footer={
         state.items.length > 0 &&
         (state.reachBottom ? (
-          <EndOfList />
+          state.items.length >= endFrom && <EndOfList />
         ) : (
           <MoreToCome failed={state.failed} onRetry={on('handleScrollToLower')} />
         ))
       }
       empty={state.outdated ? <NotLoaded onRetry={onRetry} /> : <NothingHere text={empty} />}
+      contentStyle={props.contentStyle}
       start={state.outdated ? 0 : state.choices}
       refreshing={state.refresherTriggered}
       onRefresh={on('handlePullRefresh')}

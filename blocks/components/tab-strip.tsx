@@ -30,7 +30,13 @@ interface Props<Id> extends TabsProps<Id> {
 }
 
 /** What all strips of tabs stand on. */
-export function TabStrip<Id extends string | null>({ tabs, value, onChange, look, scrolls }: Props<Id>) {
+export function TabStrip<Id extends string | number | null>({
+  tabs,
+  value,
+  onChange,
+  look,
+  scrolls,
+}: Props<Id>) {
   const s = useStyles();
   const items = tabs.map(({ id, name }) => {
     const active = id === value;

@@ -34,6 +34,7 @@ import home from 'lucide-react-native/icons/house';
 import info from 'lucide-react-native/icons/info';
 import like from 'lucide-react-native/icons/thumbs-up';
 import link from 'lucide-react-native/icons/link';
+import lock from 'lucide-react-native/icons/lock';
 import location from 'lucide-react-native/icons/map-pin';
 import minus from 'lucide-react-native/icons/minus';
 import more from 'lucide-react-native/icons/ellipsis';
@@ -97,6 +98,7 @@ const icons = {
   like,
   link,
   location,
+  lock,
   minus,
   more,
   order,

@@ -5,6 +5,7 @@ import { theme } from '@/page-runtime/theme';
 import { useComposing } from '@/page-runtime/views/composing';
 import type { Reported } from '@/page-runtime/views/handler';
 import { TextSize } from '@/page-runtime/views/text';
+import { raiseKeyboard } from '@/platform/raise-keyboard';
 
 interface Props {
   type?: 'text' | 'digit' | 'number' | 'mobile';
@@ -40,7 +41,7 @@ export function Input(props: Props) {
   const field = useRef<TextInput>(null);
   const { text, type: typeText, settle } = useTypedText(props, field);
   useEffect(() => {
-    if (props.focus) field.current?.focus();
+    if (props.focus && field.current) raiseKeyboard(field.current);
   }, [props.focus]);
 
   const report = (handler: Props['onChange'], value: string) => handler?.({ detail: { value } });

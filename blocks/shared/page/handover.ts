@@ -1,4 +1,5 @@
 import { GLOBAL_LOCALS } from '@/config/device-state';
+import type { NoteRecord } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
 import type { Store } from '@/records/store';
 import type { Terms } from '@/records/terms';
@@ -23,6 +24,8 @@ export function takeChoice(choice: Choice) {
 /** The rows that a list leaves for the page of one of them, by the key of the list. Each area adds its own. */
 interface ListRows {
   mergeterms_web_list: ServerRecord<Terms>;
+  notes: NoteRecord;
+  feeds: NoteRecord;
   zelstore_web_list: ServerRecord<Store>;
 }
 

@@ -1,0 +1,258 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+
+import { qiniu } from '@/api/filters';
+import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
+import { Avatar } from '@/blocks/shared/member/avatar';
+import { NotLoaded } from '@/frame/not-loaded';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import { theme } from '@/page-runtime/theme';
+import type { Handler, Reported } from '@/page-runtime/views/handler';
+import { Icon } from '@/page-runtime/views/icon';
+import { Input } from '@/page-runtime/views/input';
+import { Picture } from '@/page-runtime/views/picture';
+import { Press } from '@/page-runtime/views/press';
+import { Txt } from '@/page-runtime/views/text';
+import { Keyboard } from '@/platform/device-packages';
+import type { Comment } from '@/records/community';
+import type { ServerRecord } from '@/records/reply';
+
+import { openMember } from './actions';
+import type { CommentDraft } from './comments.store';
+
+interface Actions {
+  /** Also gets the uuid of the comment that the answer will stand under. */
+  onReply: (comment: ServerRecord<Comment>, parent_uuid: string) => Handler;
+  /** Without it, comments show no likes. */
+  onLike?: (comment: ServerRecord<Comment>) => Handler;
+  /** Comments can be reported. */
+  reportable?: boolean;
+}
+interface ThreadProps extends Actions {
+  /** Null until they have come. */
+  comments: ServerRecord<Comment>[] | null;
+  /** Loads them again. */
+  onRetry: Handler;
+}
+
+/** All comments on something, each with its answers. */
+export function CommentThread({ comments, onRetry, ...actions }: ThreadProps) {
+  const { p, t } = usePage();
+  const s = useStyles();
+  if (!comments) return <NotLoaded onRetry={onRetry} />;
+  if (!comments.length) return <Txt style={s.none}>{t('还没有人评论哦')}</Txt>;
+
+  const show = (current: string) => {
+    const all = comments.flatMap((comment) => [comment, ...(comment.data.replys ?? [])]);
+    const pictures = new Set(all.map(({ data }) => data.image).filter(Boolean));
+    p.previewImage({ urls: [...pictures].map((key) => qiniu(key)), current: qiniu(current) });
+  };
+  return (
+    <View style={s.thread}>
+      {comments.map((comment) => (
+        <CommentRow
+          key={comment.id}
+          comment={comment}
+          parent_uuid={comment.uuid}
+          onPicture={show}
+          {...actions}
+        />
+      ))}
+      <Txt style={s.end}>{t('到底了')}</Txt>
+    </View>
+  );
+}
+
+interface RowProps extends Actions {
+  comment: ServerRecord<Comment>;
+  /** Its own uuid, or that of the comment which it answers. */
+  parent_uuid: string;
+  onPicture: (key: string) => void;
+}
+
+function CommentRow({ comment, ...actions }: RowProps) {
+  const { p, pm, t } = usePage();
+  const s = useStyles();
+  const { parent_uuid, onPicture, onReply, onLike, reportable } = actions;
+  const { uuid, data } = comment;
+  const isAnswer = uuid !== parent_uuid;
+  return (
+    <View style={s.row}>
+      <Press accessibilityLabel={t(data._display_nickname)} onClick={() => openMember(p, data.siteuser_id)}>
+        <Avatar source={qiniu(data._display_avata, 'e,60,60')} size={isAnswer ? 24 : 28} />
+      </Press>
+      <View style={[s.beside, !isAnswer && s.ruled]}>
+        <View style={onLike && s.clear}>
+          <View style={s.names}>
+            <Txt lines={1} style={s.name}>
+              {t(data._display_nickname)}
+            </Txt>
+            {Boolean(data._display_to_name) && (
+              <>
+                <Txt style={s.answers}>{t('回复')}</Txt>
+                <Txt lines={1} style={s.name}>
+                  {t(data._display_to_name)}
+                </Txt>
+              </>
+            )}
+          </View>
+          <Txt style={s.text}>{t(data.name)}</Txt>
+          {Boolean(data.image) && (
+            <Picture
+              mode="widthFix"
+              source={qiniu(data.image, 'g,600,600')}
+              style={s.picture}
+              onClick={() => onPicture(data.image)}
+            />
+          )}
+          <View style={s.foot}>
+            <Txt lines={1} style={s.quiet}>
+              {t(data._display_created)}
+            </Txt>
+            {reportable && (
+              <ReportLink item_type="zelcomments_comments" uuid={uuid} author={data.siteuser_id} />
+            )}
+            <Press onClick={onReply(comment, parent_uuid)}>
+              <Txt style={s.link}>{t('回复')}</Txt>
+            </Press>
+          </View>
+        </View>
+        {data.replys?.map((answer) => (
+          <CommentRow key={answer.id} comment={answer} {...actions} />
+        ))}
+        {onLike && (
+          <Press
+            accessibilityLabel={t(data._is_siteuser_like ? '取消点赞' : '点赞')}
+            style={s.like}
+            onClick={onLike(comment)}
+          >
+            <Icon
+              name="heart"
+              size={pm(16)}
+              filled={data._is_siteuser_like}
+              color={data._is_siteuser_like ? theme.colors.accent : theme.colors.quiet}
+            />
+            <Txt lines={1} style={s.quiet}>
+              {t(data.likes_count)}
+            </Txt>
+          </Press>
+        )}
+      </View>
+    </View>
+  );
+}
+
+interface ReportProps {
+  item_type: 'zelnote_notes' | 'zelcomments_comments';
+  uuid: string;
+  /** Site-user id. */
+  author: number;
+}
+
+export function ReportLink({ item_type, uuid, author }: ReportProps) {
+  const { p, t } = usePage();
+  const query = { item_type, item_uuid: uuid, to_siteuser_id: author };
+  return (
+    <Press onClick={() => p.app.goToPappUrl('zelcomplaint_create', query)}>
+      <Txt style={useStyles().link}>{t('举报')}</Txt>
+    </Press>
+  );
+}
+
+interface InputProps {
+  draft: CommentDraft;
+  onChange: (text: Reported<string>) => void;
+  onConfirm: Handler;
+  /** Gets the key of a picture to send along; without it, none can be chosen. */
+  onPicture?: (key: string) => void;
+  /** The focus has left. With it, the input takes the focus when it appears. */
+  onLeave?: Handler;
+}
+
+/** The field in which a comment is written. The keyboard's key sends it. */
+export function CommentInput({ draft, onChange, onConfirm, onPicture, onLeave }: InputProps) {
+  const { pm, t } = usePage();
+  const s = useStyles();
+  return (
+    <View style={s.pill} {...useLeave(onLeave)}>
+      <Input
+        value={draft.comment}
+        placeholder={t(draft.placeholder)}
+        placeholderColor="#666666"
+        confirmType="send"
+        focus={onLeave !== undefined}
+        style={s.input}
+        onChange={onChange}
+        onConfirm={onConfirm}
+      />
+      {onPicture && (
+        <TolvaneUploadContainer
+          provider="default"
+          accessibilityLabel={t(draft.image ? '更换图片' : '添加图片')}
+          containerStyle={s.picker}
+          onChange={onPicture}
+        >
+          <Icon name="picture" size={pm(14)} color={draft.image ? theme.colors.accent : theme.colors.quiet} />
+        </TolvaneUploadContainer>
+      )}
+    </View>
+  );
+}
+
+/** Within this time the focus may come back: from the text to the picture, or while the keyboard is asked for again. */
+const RETURN_MS = 150;
+
+/** The focus of what stands inside a view, which hears of it too. */
+function useLeave(onLeave: Handler | undefined) {
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const leaves = onLeave !== undefined;
+  useEffect(() => {
+    if (!leaves) return undefined;
+    // The phone's back key closes the keyboard, but leaves the focus in the field.
+    const hiding = Keyboard.addListener('keyboardDidHide', () => Keyboard.dismiss());
+    return () => {
+      hiding.remove();
+      clearTimeout(leaving.current);
+    };
+  }, [leaves]);
+  return {
+    onFocus: () => clearTimeout(leaving.current),
+    onBlur: () => {
+      leaving.current = setTimeout(() => onLeave?.(), RETURN_MS);
+    },
+  };
+}
+
+const useStyles = partStyles((pm) => ({
+  none: { padding: pm(20), textAlign: 'center', fontSize: pm(12), color: theme.colors.quiet },
+  thread: { paddingHorizontal: pm(10) },
+  end: { paddingVertical: pm(15), textAlign: 'center', fontSize: pm(11), color: theme.colors.quiet },
+
+  row: { flexDirection: 'row', gap: pm(8), paddingTop: pm(10) },
+  beside: { flex: 1, paddingBottom: pm(10) },
+  ruled: { borderBottomWidth: 1, borderBottomColor: theme.colors.hairline },
+  /** Of the likes. */
+  clear: { paddingRight: pm(25) },
+  like: { position: 'absolute', top: 0, right: 0, width: pm(25), alignItems: 'center', gap: pm(2) },
+  names: { flexDirection: 'row', alignItems: 'center', gap: pm(3) },
+  name: { flexShrink: 1, fontSize: pm(11), color: theme.colors.quiet },
+  answers: { fontSize: pm(11) },
+  text: { marginTop: pm(3), fontSize: pm(12), lineHeight: pm(18) },
+  picture: { width: pm(80), marginVertical: pm(5), borderRadius: pm(5) },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: pm(12), marginTop: pm(4) },
+  quiet: { fontSize: pm(10), color: theme.colors.quiet },
+  link: { fontSize: pm(10), color: '#666666' },
+
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: pm(300),
+    height: pm(30),
+    paddingLeft: pm(12),
+    borderRadius: pm(15),
+    backgroundColor: '#f2f2f2',
+  },
+  input: { flex: 1, height: '100%', fontSize: pm(12) },
+  picker: { width: pm(30), height: pm(30), alignItems: 'center', justifyContent: 'center' },
+}));

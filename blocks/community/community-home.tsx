@@ -1,0 +1,97 @@
+import type { ReactNode } from 'react';
+
+import { putRows } from '@/blocks/shared/page/handover';
+import type { PageName } from '@/config/pages';
+import { defineScreen } from '@/frame/define-screen';
+import { pagedListActions, pagedListState, wholeList, type PagedListState } from '@/frame/list-actions';
+import { PagedList } from '@/frame/paged-list';
+import type { Tap } from '@/frame/types';
+import type { Handler } from '@/page-runtime/views/handler';
+import type { Note, NoteRecord } from '@/records/community';
+
+import { TabbedPage } from './pager-tabs';
+
+interface State extends PagedListState<NoteRecord> {
+  /** 0 shows what those have published whom the member follows, 1 what all have. */
+  activeTab: number;
+  followsNotes: PagedListState<NoteRecord>;
+}
+
+interface Design {
+  type: 'notes' | 'articles';
+  /** The page of one of them. */
+  detail: PageName;
+  row: (note: Note, onClick: Handler) => ReactNode;
+  /** Sets the rows in two columns. */
+  masonry?: boolean;
+  emptyFollows: string;
+  /** How many rows there must be for the end of a list to be told. */
+  endFrom: number;
+}
+
+/** The home of the notes, and that of the articles. */
+export const communityHome = ({ type, detail, row, masonry, emptyFollows, endFrom }: Design) =>
+  defineScreen<State>()({
+    type: '0',
+    navBar: null,
+
+    workflowStoreOptionsFactory: (p) => ({
+      actions: {
+        onCreateState: () => ({ ...pagedListState(16), activeTab: 1, followsNotes: pagedListState(16) }),
+
+        ...pagedListActions<State>()(async ({ query }) => {
+          const page = await p.app.run('zelnote_notes_web.list_public', {
+            aggs: {},
+            ...query,
+            filters: { data__type: type },
+            order_by: [],
+            with_member_config: true,
+          });
+          putRows('notes', page.objects);
+          return page;
+        }),
+
+        ...pagedListActions<State>()('followsNotes', async () => {
+          const { notes = [] } = await p.app.run('zelnote_notes_web.list_follows', { type });
+          return wholeList(notes);
+        }),
+
+        /** What was deleted, liked or followed on another page shows on the way back. */
+        async onShow({ state, dispatch }) {
+          await Promise.all([
+            dispatch('reloadItems'),
+            state.activeTab === 0 && dispatch('followsNotes.reloadItems'),
+          ]);
+        },
+
+        async openTab({ commit, dispatch }, { data: tab }: Tap<undefined, number>) {
+          commit('setState', { 'state.activeTab': tab });
+          if (tab === 0) await dispatch('followsNotes.reloadItems');
+        },
+
+        clickItem: (_, { context }: Tap<string>) => p.app.goToPappUrl(detail, { uuid: context.eventData }),
+      },
+    }),
+
+    createStyles: (pm) => ({ columns: { paddingTop: pm(6), paddingLeft: pm(6) } }),
+
+    render: (view) => {
+      const { state, on, s } = view;
+      const looks = {
+        row: ({ uuid, data }: NoteRecord) => row(data, on('clickItem', uuid)),
+        endFrom,
+        ...(masonry && { masonry, columns: 2, contentStyle: s.columns }),
+      };
+      return (
+        <TabbedPage
+          names={['关注', '推荐']}
+          value={state.activeTab}
+          backArrowVisibility="hidden"
+          onChange={on('openTab')}
+        >
+          <PagedList view={view} list="followsNotes" empty={emptyFollows} {...looks} />
+          <PagedList view={view} {...looks} />
+        </TabbedPage>
+      );
+    },
+  });

@@ -1,0 +1,145 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { qiniu } from '@/api/filters';
+import { Avatar } from '@/blocks/shared/member/avatar';
+import { Button } from '@/blocks/shared/page/button';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Icon, type IconName } from '@/page-runtime/views/icon';
+import { Press } from '@/page-runtime/views/press';
+import { Txt } from '@/page-runtime/views/text';
+import type { Note, NoteMarks } from '@/records/community';
+import type { ServerRecord } from '@/records/reply';
+import { ComNavBar } from '@/runtime/navigation-bar';
+
+import { openMember } from './actions';
+
+interface BarProps {
+  item: ServerRecord<Note> | null;
+  summary: NoteMarks | null;
+  onFollow: Handler;
+  /** Stands at the right of the author's own. */
+  own: ReactNode;
+  avatarSize?: number;
+}
+
+/** The navigation bar of what a member has published: its author in place of a title. */
+export function AuthorBar({ item, summary, onFollow, own, avatarSize = 28 }: BarProps) {
+  const { p, t } = usePage();
+  const s = useStyles();
+  const author = item?.data.siteuser_id__toone;
+  return (
+    <ComNavBar showChildren systemBottomBarStyleType="translucent" headerBackgroundColor={theme.colors.card}>
+      {author && (
+        <View style={s.bar}>
+          <Press style={s.author} onClick={() => openMember(p, item.data.siteuser_id)}>
+            <Avatar source={qiniu(author._display_avatar, 'e,60,60')} size={avatarSize} />
+            <Txt lines={1} style={s.name}>
+              {t(author._hide_mobile_nickname)}
+            </Txt>
+          </Press>
+          {summary?.follow_type === 'follow' && (
+            <Button look="outlined" height={20} color={theme.colors.accent} onClick={onFollow}>
+              关注
+            </Button>
+          )}
+          {summary?.follow_type === 'followed' && (
+            <Button look="outlined" height={20} onClick={onFollow}>
+              已关注
+            </Button>
+          )}
+          {summary?.follow_type === 'self' && own}
+        </View>
+      )}
+    </ComNavBar>
+  );
+}
+
+interface RowProps {
+  note: Note;
+  summary: NoteMarks | null;
+  onComment: Handler;
+  onLike: Handler;
+  onStar: Handler;
+}
+
+/** What can be done with a note, under its page. */
+export function ActionRow({ note, summary, onComment, onLike, onStar }: RowProps) {
+  const { pm, t } = usePage();
+  const s = useStyles();
+  const { likes_count, stars_count, comments_count } = note;
+  const { is_siteuser_like: isLiked, is_siteuser_star: isStarred } = summary ?? {};
+  return (
+    <View style={s.actions}>
+      <Press style={s.pill} onClick={onComment}>
+        <Icon name="edit" size={pm(12)} color={theme.colors.quiet} />
+        <Txt lines={1} style={s.hint}>
+          {t('说点什么...')}
+        </Txt>
+      </Press>
+      <Count
+        icon="heart"
+        label="点赞"
+        count={likes_count}
+        color={isLiked && theme.colors.accent}
+        onClick={onLike}
+      />
+      <Count icon="star" label="收藏" count={stars_count} color={isStarred && '#ffb400'} onClick={onStar} />
+      <Count icon="comment" label="评论" count={comments_count} onClick={onComment} />
+    </View>
+  );
+}
+
+interface CountProps {
+  icon: IconName;
+  label: string;
+  count: number;
+  /** Once the member has marked the note so. */
+  color?: string | false;
+  onClick: Handler;
+}
+
+function Count({ icon, label, count, color, onClick }: CountProps) {
+  const { pm, t } = usePage();
+  const s = useStyles();
+  return (
+    <Press accessibilityLabel={t(label)} style={s.count} onClick={onClick}>
+      <Icon name={icon} size={pm(16)} filled={Boolean(color)} color={color || theme.colors.text} />
+      <Txt lines={1} style={s.number}>
+        {t(count)}
+      </Txt>
+    </Press>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  /** Clear of the arrow. */
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: '100%',
+    paddingLeft: pm(36),
+    paddingRight: pm(16),
+  },
+  author: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: pm(8) },
+  name: { flexShrink: 1, maxWidth: pm(120), fontSize: pm(12) },
+
+  actions: { flexDirection: 'row', alignItems: 'center', gap: pm(10), width: pm(300), height: pm(40) },
+  pill: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(5),
+    height: pm(24),
+    paddingHorizontal: pm(10),
+    borderRadius: pm(12),
+    backgroundColor: '#f2f2f2',
+  },
+  hint: { flex: 1, fontSize: pm(11), color: theme.colors.quiet },
+  count: { flexDirection: 'row', alignItems: 'center', gap: pm(4), height: '100%' },
+  number: { fontSize: pm(11) },
+}));

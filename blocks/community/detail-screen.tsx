@@ -1,0 +1,173 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, View } from 'react-native';
+
+import { qiniu } from '@/api/filters';
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
+import { Avatar } from '@/blocks/shared/member/avatar';
+import { Button } from '@/blocks/shared/page/button';
+import { defineScreen } from '@/frame/define-screen';
+import { NotLoaded } from '@/frame/not-loaded';
+import { NothingHere } from '@/frame/notices';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Icon } from '@/page-runtime/views/icon';
+import { Press } from '@/page-runtime/views/press';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+import type { Note } from '@/records/community';
+import type { SiteUser } from '@/records/member';
+import type { ServerRecord } from '@/records/reply';
+
+import { CommentInput, CommentThread } from './comments';
+import { ActionRow, AuthorBar } from './detail-parts';
+import { detailActions, detailState, type DetailState } from './detail.store';
+
+interface Design {
+  type: string;
+  /** What stands above the comments. */
+  content: (item: ServerRecord<Note>) => ReactNode;
+  /** Comments can be reported. */
+  reportable?: boolean;
+}
+
+/** The page of a note or an article: its author, all of it, the comments on it, and what a member can do. */
+export const detailScreen = ({ type, content, reportable }: Design) =>
+  defineScreen<DetailState>()({
+    type,
+    navBar: null,
+
+    workflowStoreOptionsFactory: (p) => ({
+      actions: {
+        onCreateState: detailState,
+        ...detailActions(p, {
+          rows: 'notes',
+          load: (uuid) => p.app.run('zelnote_notes_web.detail', { uuid }),
+          remove: (notes_uuid) => p.app.run('zelnote_notes_web.delete', { notes_uuid }),
+        }),
+      },
+    }),
+
+    createStyles: (pm) => ({
+      page: { flex: 1, backgroundColor: theme.colors.card },
+      content: { flex: 1 },
+      foot: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'center',
+        height: pm(40),
+        borderTopWidth: 1,
+        borderTopColor: theme.colors.hairline,
+      },
+    }),
+
+    render: ({ state, p, on, set, s }) => {
+      const { item, summary, siteuser, draft } = state;
+      return (
+        <>
+          <AuthorBar
+            item={item}
+            summary={summary}
+            onFollow={on('addFollows')}
+            own={
+              <Button look="outlined" height={20} onClick={on('deleteNotes')}>
+                删除
+              </Button>
+            }
+          />
+          {!item && (p.query.uuid ? <NotLoaded /> : <NothingHere />)}
+          {item && (
+            <KeyboardAvoidingView behavior="padding" style={s.page}>
+              <Scroll
+                showScrollbar
+                style={s.content}
+                refreshing={state.refresherTriggered}
+                onRefresh={on('handlePullRefresh')}
+              >
+                {content(item)}
+                <CommentHead
+                  count={item.data.comments_count}
+                  siteuser={siteuser}
+                  onClick={on('addComment')}
+                />
+                <CommentThread
+                  comments={state.comments}
+                  reportable={reportable}
+                  onRetry={on('loadComments')}
+                  onReply={(comment, parent_uuid) => on('reply', comment, parent_uuid)}
+                  onLike={(comment) => on('toggleCommentLike', comment)}
+                />
+              </Scroll>
+              <View style={s.foot}>
+                {state.showInput ? (
+                  <CommentInput
+                    draft={draft}
+                    onChange={set('draft.comment')}
+                    onConfirm={on('handleConfirm')}
+                    onPicture={on('handleImageUpdate')}
+                    onLeave={on('handleHideInput')}
+                  />
+                ) : (
+                  <ActionRow
+                    note={item.data}
+                    summary={summary}
+                    onComment={on('addComment')}
+                    onLike={on('toggleLikes')}
+                    onStar={on('toggleStars')}
+                  />
+                )}
+              </View>
+              <BottomSpacer />
+            </KeyboardAvoidingView>
+          )}
+        </>
+      );
+    },
+  });
+
+interface HeadProps {
+  count: number;
+  /** Who is signed in; visitors are not asked to write. */
+  siteuser: SiteUser | null;
+  onClick: Handler;
+}
+
+function CommentHead({ count, siteuser, onClick }: HeadProps) {
+  const { pm, t } = usePage();
+  const s = useStyles();
+  return (
+    <View style={s.head}>
+      <Txt lines={1} style={s.count}>
+        {t(`共 ${count} 条评论`)}
+      </Txt>
+      {siteuser && (
+        <View style={s.line}>
+          <Avatar source={qiniu(siteuser._display_avatar, 'e,60,60')} size={28} />
+          <Press style={s.pill} onClick={onClick}>
+            <Txt lines={1} style={s.hint}>
+              {t('说点什么...')}
+            </Txt>
+            <Icon name="picture" size={pm(14)} color={theme.colors.quiet} />
+          </Press>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  head: { padding: pm(10), gap: pm(10) },
+  count: { fontSize: pm(12) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: pm(10) },
+  pill: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: pm(28),
+    paddingHorizontal: pm(12),
+    borderRadius: pm(14),
+    backgroundColor: '#f2f2f2',
+  },
+  hint: { flex: 1, fontSize: pm(11), color: theme.colors.quiet },
+}));

@@ -1,0 +1,65 @@
+import { toMediaEntry } from '@/blocks/components/field-values';
+import type { PageName } from '@/config/pages';
+import { defineActions } from '@/frame/define-store';
+import { leaveAfter, refused, toast } from '@/frame/dialogs';
+import type { Tap } from '@/frame/types';
+import type { NoteForm, Scope } from '@/records/community';
+import type { Reply } from '@/records/reply';
+import type { UploadData } from '@/records/stored-file';
+import type { HrefOptions } from '@/runtime/href';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+export interface PublishState {
+  formData: NoteForm;
+}
+
+/** What a member has written so far: nothing. */
+export const newForm = (type: NoteForm['type']): NoteForm => ({
+  siteuser_id: null,
+  name: '',
+  image: 'blank.png',
+  description: '',
+  summary: '',
+  images: [],
+  comments_count: 0,
+  stars_count: 0,
+  likes_count: 0,
+  location: '',
+  location_name: '',
+  scope: 'public',
+  type,
+  _resource_uri: 'db.dataset.data?table_name=notes',
+});
+
+/** Asks who may see it. Whoever leaves the question changes nothing. */
+export async function pickScope(p: ZovurVuqProxy): Promise<Scope | undefined> {
+  const itemList = ['公开可见', '仅自己可见', '取消'];
+  const { tapIndex } = await p.showActionSheet({ itemList, alertText: '设置可见范围' });
+  return (['public', 'self'] as const)[tapIndex];
+}
+
+/** Publishes something and then opens the page that lists it, unless the member has left meanwhile. */
+export async function publish(
+  p: ZovurVuqProxy,
+  submit: () => Promise<Reply>,
+  list: PageName,
+  options?: HrefOptions,
+) {
+  if (refused(p, await submit(), '发布失败')) return;
+  toast(p, '发布成功');
+  await leaveAfter(p, 1000, () => p.app.goToPappUrl(list, {}, options));
+}
+
+export const publishActions = (p: ZovurVuqProxy) =>
+  defineActions<PublishState>()({
+    /** The first picture stands for the note in lists. */
+    handleUploadResponse({ state, commit }, { data: file }: Tap<undefined, UploadData>) {
+      const images = [...state.formData.images, toMediaEntry(file)];
+      commit('setState', { 'state.formData.images': images, 'state.formData.image': images[0]!.value });
+    },
+
+    async updateScope({ commit }) {
+      const scope = await pickScope(p);
+      if (scope) commit('setState', { 'state.formData.scope': scope });
+    },
+  });

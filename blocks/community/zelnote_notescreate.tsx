@@ -1,0 +1,61 @@
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
+import { defineScreen } from '@/frame/define-screen';
+import { busyGuard } from '@/frame/guards';
+import { theme } from '@/page-runtime/theme';
+import { Input } from '@/page-runtime/views/input';
+import { Scroll } from '@/page-runtime/views/scroll';
+
+import { PictureStrip, PublishBar, ScopeRow } from './publish';
+import { newForm, publish, publishActions, type PublishState } from './publish.store';
+
+export const ScreenAppkelvorazelnotenotescreate = defineScreen<PublishState>()({
+  type: '539408',
+  navBar: null,
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({ formData: newForm('notes') }),
+
+      ...publishActions(p),
+
+      submit: busyGuard(async ({ state: { formData } }) => {
+        if (!formData.images.length) p.alert('提示', '请至少上传1张图片');
+        else {
+          const submit = () => p.app.run('zelnote_notes_web.submit_notes', { formData });
+          await publish(p, submit, 'zelnote_noteslist');
+        }
+      }),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    page: { flex: 1, backgroundColor: theme.colors.card },
+    name: { height: pm(32), marginHorizontal: pm(10), fontSize: pm(14), fontWeight: 'bold' },
+    text: { height: pm(110), marginHorizontal: pm(10), marginVertical: pm(8), fontSize: pm(13) },
+  }),
+
+  render: ({ state: { formData }, on, set, s, t }) => (
+    <>
+      <PublishBar label="发布笔记" onClick={on('submit')} />
+      <Scroll style={s.page}>
+        <PictureStrip pictures={formData.images} onUpload={on('handleUploadResponse')} />
+        <Input
+          value={formData.name}
+          placeholder={t('填写标题会有更多赞哦～')}
+          style={s.name}
+          onChange={set('formData.name')}
+        />
+        <Input
+          multiline
+          rows={4}
+          value={formData.description}
+          placeholder={t('添加正文')}
+          style={s.text}
+          onChange={set('formData.description')}
+        />
+        <ScopeRow scope={formData.scope} onClick={on('updateScope')} />
+        <BottomSpacer />
+      </Scroll>
+    </>
+  ),
+});

@@ -1,0 +1,145 @@
+import { withSiteUser } from '@/dev-server/operations/member';
+import { Refusal } from '@/dev-server/protocol';
+import type { RecordStore } from '@/dev-server/record-store';
+import type { Mark, StoredComment } from '@/dev-server/samples/community';
+import { coverOf, type StoredNote } from '@/dev-server/samples/note';
+import type { Handlers, Session } from '@/dev-server/session';
+import type { Comment, FollowType, NoteMarks, NoteRecord } from '@/records/community';
+import type { ServerRecord } from '@/records/reply';
+
+const isMarked = (marks: RecordStore<Mark>, { member }: Session, item_uuid: string) =>
+  member !== null && marks.of(member).where({ item_uuid }).all().length > 0;
+
+export function followType(siteuser_id: number, { member, follows }: Session): FollowType {
+  if (!member) return 'follow';
+  if (member.id === siteuser_id) return 'self';
+  return follows.of(member).where({ to_siteuser_id: siteuser_id }).all().length ? 'followed' : 'follow';
+}
+
+const marksOf = ({ uuid, data }: ServerRecord<StoredNote>, session: Session): NoteMarks => ({
+  follow_type: followType(data.siteuser_id, session),
+  is_siteuser_like: isMarked(session.likes, session, uuid),
+  is_siteuser_star: isMarked(session.stars, session, uuid),
+});
+
+/** A note as the app gets it. Of the marks it has those that the list asks for by "with_" and their name. */
+export function shownNote(note: ServerRecord<StoredNote>, session: Session, asked: object = {}): NoteRecord {
+  const comments_count = session.comments.where({ item_uuid: note.uuid }).all().length;
+  const marks = Object.entries(marksOf(note, session)).filter(([mark]) => `with_${mark}` in asked);
+  const { data, ...record } = withSiteUser(note, session);
+  return { ...record, ...(Object.fromEntries(marks) as object), data: { ...data, comments_count } };
+}
+
+/** A comment as the app gets it, with its answers, the oldest first. */
+function shownComment(comment: ServerRecord<StoredComment>, session: Session): ServerRecord<Comment> {
+  const { comments, members, likes } = session;
+  const { uuid, created, data } = comment;
+  const person = (id: number | null) =>
+    members.all().find((member) => member.data.siteuser_id === id)?.data.siteuser_id__toone;
+  const author = person(data.siteuser_id);
+  const isToAnswer = data.to_comments_uuid !== data.parent_uuid;
+  return {
+    ...comment,
+    data: {
+      ...data,
+      _is_siteuser_like: isMarked(likes, session, uuid),
+      _display_nickname: author?._hide_mobile_nickname ?? '',
+      _display_avata: author?._display_avatar ?? null,
+      _display_created: created.slice(5, 16).replace('T', ' '),
+      _display_to_name: isToAnswer ? person(data.to_siteuser_id)?._hide_mobile_nickname : undefined,
+      replys: comments
+        .where({ parent_uuid: uuid })
+        .page({ order_by: 'id' }, (answer) => shownComment(answer, session)).objects,
+    },
+  };
+}
+
+/** Turns over what a member has marked, and counts it where the item is kept. */
+function submitMark(
+  marks: RecordStore<Mark>,
+  { member }: Session,
+  { item_uuid, target_state }: { item_uuid: string; target_state?: boolean },
+  count: (change: number) => void,
+) {
+  const own = marks.of(member).where({ item_uuid });
+  const before = own.all().length;
+  const isOn = own.toggle(target_state);
+  count(own.all().length - before);
+  return isOn;
+}
+
+export const communityOperations = {
+  'zelnote_notes_web.list_public': (query, session) =>
+    session.notes.where({ scope: 'public' }).page(query, (note) => shownNote(note, session, query)),
+
+  'zelnote_notes_web.list_follows': ({ type, ...asked }, session) => ({
+    siteuser: session.member,
+    notes: session.notes
+      .where({ type, scope: 'public' })
+      .all()
+      .filter(({ data }) => followType(data.siteuser_id, session) === 'followed')
+      .map((note) => shownNote(note, session, asked)),
+  }),
+
+  'zelnote_notes_web.detail': ({ uuid }, session) => {
+    const note = session.notes.get(uuid);
+    const summary = marksOf(note, session);
+    if (note.data.scope === 'self' && summary.follow_type !== 'self') throw new Refusal('记录不存在');
+    return { object: shownNote(note, session), siteuser: session.member, summary };
+  },
+
+  'zelnote_notes_web.submit_notes': ({ formData }, { member, notes }) => {
+    notes.of(member).create({
+      ...formData,
+      ...coverOf(formData.images),
+      siteuser_id: member!.id,
+      likes_count: 0,
+      stars_count: 0,
+    });
+    return {};
+  },
+
+  'zelnote_notes_web.delete': ({ notes_uuid }, { member, notes }) => {
+    notes.of(member).remove(notes_uuid);
+    return {};
+  },
+
+  'zelnote_comments_web.list_public': ({ item_uuid }, session) =>
+    session.comments
+      .where({ item_uuid, parent_uuid: null })
+      .page({}, (comment) => shownComment(comment, session)),
+
+  'zelnote_comments_web.submit_comments': (
+    { item_type: _notes, ...comment },
+    { member, notes, comments },
+  ) => {
+    notes.get(comment.item_uuid);
+    comments.of(member).create({ ...comment, siteuser_id: member!.id, likes_count: 0 });
+    return {};
+  },
+
+  'zelnote_likes_web.submit_likes': (wanted, session) => {
+    const { likes, notes, comments } = session;
+    const isOn = submitMark(likes, session, wanted, (change) => {
+      const items: RecordStore<{ likes_count: number }> = wanted.item_type === 'notes' ? notes : comments;
+      const { likes_count } = items.get(wanted.item_uuid).data;
+      items.update(wanted.item_uuid, { likes_count: likes_count + change });
+    });
+    return { message: isOn ? '点赞成功' : '已取消点赞' };
+  },
+
+  'zelnote_stars_web.submit_stars': (wanted, session) => {
+    const { stars, notes } = session;
+    const isOn = submitMark(stars, session, wanted, (change) => {
+      const { stars_count } = notes.get(wanted.item_uuid).data;
+      notes.update(wanted.item_uuid, { stars_count: stars_count + change });
+    });
+    return { message: isOn ? '收藏成功' : '已取消收藏' };
+  },
+
+  'zelnote_follows_web.submit_follows': ({ to_siteuser_id, target_state }, { member, follows }) => {
+    if (to_siteuser_id === member?.id) throw new Refusal('不能关注自己');
+    const isOn = follows.of(member).where({ to_siteuser_id }).toggle(target_state);
+    return { message: isOn ? '关注成功' : '已取消关注' };
+  },
+} satisfies Partial<Handlers>;

@@ -1,0 +1,99 @@
+import { createTable, numberFor, sampleUuid } from '@/dev-server/record-store';
+import { sampleArticles } from '@/dev-server/samples/article';
+import { sampleNotes, samplePicture } from '@/dev-server/samples/note';
+import { type PersonName, siteuserId } from '@/dev-server/samples/people';
+import type { Comment, CommentTarget } from '@/records/community';
+
+export interface StoredComment
+  extends Pick<Comment, 'siteuser_id' | 'name' | 'image' | 'likes_count'>, CommentTarget {
+  item_uuid: string;
+}
+
+/** That a member likes a note or a comment, or keeps a note. */
+export interface Mark {
+  siteuser_id: number;
+  item_uuid: string;
+}
+
+/** That a member follows another one, or has shut them out. */
+export interface Relation {
+  siteuser_id: number;
+  to_siteuser_id: number;
+}
+
+const noteUuid = (name: string) => sampleUuid('zelnote_notes', name);
+const commentUuid = (name: string) => sampleUuid('zelnote_comments', name);
+
+interface CommentMore {
+  picture?: string;
+  /** The text of the comment that this one stands under, and of the answer that it is to. */
+  under?: string;
+  to?: string;
+}
+type CommentRow = [author: PersonName, text: string, more?: CommentMore];
+
+/** Newest first, by the title of what they are on. */
+const commentRows: Record<string, CommentRow[]> = {
+  '清晨六点的洱海，只有风和海鸥': [
+    ['许南乔', '已经把机票加进购物车了。'],
+    ['周小满', '到了喊我，一起去看日出！', { under: '才村的民宿可以推荐一家吗？', to: '同问，想带爸妈去。' }],
+    ['王思远', '同问，想带爸妈去。', { under: '才村的民宿可以推荐一家吗？' }],
+    ['江晚', '才村的民宿可以推荐一家吗？'],
+    ['孟川', '去年同一天我也在那里，海鸥还认得人。', { picture: '去年的海鸥 1200x900' }],
+    ['林晓', '码头那张可以借我画一幅吗？', { picture: '去年的海鸥 1200x900' }],
+  ],
+  '在洱海边住了三十天，我学会了慢慢走路': [['顾清和', '水要浇在根上，记下了。']],
+};
+
+const sampleComments = Object.entries(commentRows).flatMap(([note, rows]) => {
+  const authors = new Map(rows.map(([author, text]) => [text, siteuserId(author)]));
+  return rows.map(([author, name, more = {}]): StoredComment => {
+    const { picture, under, to = under } = more;
+    return {
+      siteuser_id: siteuserId(author),
+      name,
+      image: picture ? samplePicture(picture).value : '',
+      likes_count: numberFor(name, 40),
+      item_uuid: noteUuid(note),
+      parent_uuid: under ? commentUuid(under) : null,
+      to_siteuser_id: to ? authors.get(to)! : null,
+      to_comments_uuid: to ? commentUuid(to) : null,
+    };
+  });
+});
+
+/** What 林晓 likes and keeps. */
+const marked = ['清晨六点的洱海，只有风和海鸥', '山里的猫比我会过日子'];
+const sampleMarks = (): Mark[] =>
+  marked.map((name) => ({ siteuser_id: siteuserId('林晓'), item_uuid: noteUuid(name) }));
+
+/** Whom somebody follows. 林晓 and 周小满 follow each other. */
+const follows: Partial<Record<PersonName, PersonName[]>> = {
+  林晓: ['周小满', '顾清和', '林间有鹿'],
+  王思远: ['周小满', '顾清和', '林晓'],
+  周小满: ['林晓'],
+  沈墨: ['林晓'],
+};
+
+/** Whom somebody has shut out. */
+const blocks: Partial<Record<PersonName, PersonName[]>> = {
+  林晓: ['许志强'],
+  曹雨桐: ['林晓'],
+};
+
+const relations = (all: typeof follows): Relation[] =>
+  Object.entries(all).flatMap(([name, others]) =>
+    others.map((other) => ({
+      siteuser_id: siteuserId(name as PersonName),
+      to_siteuser_id: siteuserId(other),
+    })),
+  );
+
+export const communityTables = () => ({
+  notes: createTable('zelnote_notes', [...sampleNotes, ...sampleArticles]),
+  comments: createTable('zelnote_comments', sampleComments),
+  likes: createTable('zelnote_likes', sampleMarks()),
+  stars: createTable('zelnote_stars', sampleMarks()),
+  follows: createTable('zelnote_follows', relations(follows)),
+  blocks: createTable('zelnote_blocks', relations(blocks)),
+});
