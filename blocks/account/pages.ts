@@ -6,9 +6,18 @@ const login = () =>
 
 export const accountPages: Pages = {
   'app_kelvora-about': about,
+  'app_kelvora-zelaccount_bindmobile': () =>
+    (require('./zelaccount_bindmobile') as typeof import('./zelaccount_bindmobile'))
+      .ScreenAppkelvorazelaccountbindmobile,
   'app_kelvora-zelaccount_installation': () =>
     (require('./zelaccount_installation') as typeof import('./zelaccount_installation'))
       .ScreenAppkelvorazelaccountinstallation,
+  'app_kelvora-zelaccount_password': () =>
+    (require('./zelaccount_password') as typeof import('./zelaccount_password'))
+      .ScreenAppkelvorazelaccountpassword,
+  'app_kelvora-zelaccount_settings': () =>
+    (require('./zelaccount_settings') as typeof import('./zelaccount_settings'))
+      .ScreenAppkelvorazelaccountsettings,
   'app_kelvora-zelsts_about': about,
   'app_kelvora-zeluser_login': login,
   'app_kelvora-zeluser_message': () =>

@@ -1,10 +1,8 @@
-import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
 
 import { filters } from '@/api/filters';
 import { ImageCheckbox } from '@/blocks/components/image-checkbox';
 import { TabStrip } from '@/blocks/components/tab-strip';
-import { codeText } from '@/blocks/shared/form/code-timer';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
 import { APP_ICON_KEY, APP_NAME } from '@/config/build';
@@ -13,8 +11,6 @@ import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler, Reported } from '@/page-runtime/views/handler';
-import { Icon, type IconName } from '@/page-runtime/views/icon';
-import { Input } from '@/page-runtime/views/input';
 import { Picture } from '@/page-runtime/views/picture';
 import { Popup } from '@/page-runtime/views/popup';
 import { Press } from '@/page-runtime/views/press';
@@ -22,6 +18,7 @@ import { Scroll } from '@/page-runtime/views/scroll';
 import { Svg } from '@/page-runtime/views/svg';
 import { Txt } from '@/page-runtime/views/text';
 
+import { CodeField, Field } from './fields';
 import { loginStore, tabOf, type State } from './zeluser_login.store';
 
 const WECHAT_ICON = `<svg viewBox="0 0 36 36"><circle cx="18" cy="18" r="18" fill="#07c160"/>
@@ -131,12 +128,13 @@ function LoginForm({ state, onTab, onUsername, onCode, onPassword, onSendCode }:
       )}
       <Field icon="user" placeholder="请输入您的手机号" value={state.username} onChange={onUsername} />
       {tabOf(state) === 'code' ? (
-        <Field key="code" icon="shield" placeholder="请输入验证码" value={state.code} onChange={onCode}>
-          <View style={s.divider} />
-          <Press style={s.sendCode} onClick={onSendCode}>
-            <Txt style={[s.sendText, state.sending && s.sent]}>{t(codeText(state))}</Txt>
-          </Press>
-        </Field>
+        <CodeField
+          key="code"
+          placeholder="请输入验证码"
+          state={state}
+          onChange={onCode}
+          onSend={onSendCode}
+        />
       ) : (
         <Field
           key="password"
@@ -147,28 +145,6 @@ function LoginForm({ state, onTab, onUsername, onCode, onPassword, onSendCode }:
           onChange={onPassword}
         />
       )}
-    </View>
-  );
-}
-
-interface FieldProps {
-  icon: IconName;
-  placeholder: string;
-  value: string;
-  password?: boolean;
-  onChange: (text: Reported<string>) => void;
-  /** Stands at its right end. */
-  children?: ReactNode;
-}
-
-function Field({ icon, placeholder, children, ...input }: FieldProps) {
-  const { pm, t } = usePage();
-  const s = useStyles();
-  return (
-    <View style={s.field}>
-      <Icon name={icon} size={pm(16)} color={theme.colors.quiet} />
-      <Input {...input} placeholder={t(placeholder)} style={s.input} />
-      {children}
     </View>
   );
 }
@@ -233,20 +209,6 @@ const useStyles = partStyles((pm) => ({
   tab: { flexGrow: 0 },
   tabText: { color: '#999999', fontSize: pm(12) },
   activeTabText: { color: '#444444', fontSize: pm(16), fontWeight: '600' },
-  field: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: pm(10),
-    height: pm(46),
-    paddingHorizontal: pm(14),
-    borderRadius: pm(theme.radius),
-    backgroundColor: theme.colors.page,
-  },
-  input: { flex: 1, minWidth: 0, height: '100%', fontSize: pm(13) },
-  divider: { width: 1, height: pm(16), backgroundColor: '#dddddd' },
-  sendCode: { minWidth: pm(62), height: '100%', alignItems: 'center', justifyContent: 'center' },
-  sendText: { color: theme.colors.brand, fontSize: pm(12) },
-  sent: { color: theme.colors.quiet },
 
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   agree: { paddingLeft: pm(5) },

@@ -36,6 +36,7 @@ import like from 'lucide-react-native/icons/thumbs-up';
 import link from 'lucide-react-native/icons/link';
 import lock from 'lucide-react-native/icons/lock';
 import location from 'lucide-react-native/icons/map-pin';
+import lock from 'lucide-react-native/icons/lock';
 import minus from 'lucide-react-native/icons/minus';
 import more from 'lucide-react-native/icons/ellipsis';
 import order from 'lucide-react-native/icons/clipboard-list';

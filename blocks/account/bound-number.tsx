@@ -1,0 +1,113 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { codeTimer, codeTimerState, type CodeTimerState } from '@/blocks/shared/form/code-timer';
+import { loadMember } from '@/blocks/shared/member/member';
+import { Button } from '@/blocks/shared/page/button';
+import { alertReply } from '@/blocks/shared/values/reply';
+import { toast } from '@/frame/dialogs';
+import { gatedShow, loadInto } from '@/frame/guards';
+import { partStyles } from '@/frame/part-styles';
+import { theme } from '@/page-runtime/theme';
+import type { Handler, Reported } from '@/page-runtime/views/handler';
+import { Scroll } from '@/page-runtime/views/scroll';
+import type { SiteUser } from '@/records/member';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+import { CodeField, Field } from './fields';
+
+/** Of a page on which members prove by a code that a number is theirs. */
+export interface NumberState extends CodeTimerState {
+  siteuser: SiteUser | null;
+  /** Typed by a member to whose account no number is bound. */
+  mobile: string;
+  code: string;
+}
+
+export const numberState: NumberState = { ...codeTimerState, siteuser: null, mobile: '', code: '' };
+
+export const numberOf = ({ siteuser, mobile }: NumberState) => siteuser?.mobile || mobile;
+
+type Request = Promise<{ data: unknown }>;
+
+export function numberActions(p: ZovurVuqProxy, send: (mobile: string) => Request) {
+  const timer = codeTimer<NumberState>(p, {
+    onShow: ({ dispatch }) => dispatch('loadSiteuser'),
+    mobile: numberOf,
+    badMobile: '手机号格式不正确',
+    send,
+    failed: '操作错误(action51)',
+  });
+  return {
+    ...timer,
+    onShow: gatedShow(p, timer.onShow),
+    loadSiteuser: loadInto<NumberState>()(
+      'siteuser',
+      async () => (await loadMember(p, 'zeluser_member_web'))?.data.siteuser_id__toone ?? null,
+    ),
+  };
+}
+
+/** What the code was asked for: once it is done, the page closes. */
+export async function finish(p: ZovurVuqProxy, request: Request, done: string) {
+  const { data } = await request;
+  if (alertReply(p, data, '操作错误(action54)')) return;
+  toast(p, done);
+  p.navigateBack();
+}
+
+interface FormProps {
+  state: NumberState;
+  /** Without it the number stands fast. */
+  onMobile?: (text: Reported<string>) => void;
+  onCode: (text: Reported<string>) => void;
+  onSend: Handler;
+  /** What the button says, and does. */
+  action: string;
+  onConfirm: Handler;
+  /** More fields. */
+  children?: ReactNode;
+}
+
+export function NumberForm({ state, onMobile, onCode, onSend, action, onConfirm, children }: FormProps) {
+  const s = useStyles();
+  return (
+    <Scroll style={s.page} contentStyle={s.form}>
+      <Field
+        icon="phone"
+        placeholder="手机号"
+        value={numberOf(state)}
+        disabled={!onMobile}
+        style={s.row}
+        onChange={onMobile}
+      />
+      <CodeField placeholder="验证码" state={state} style={s.row} onChange={onCode} onSend={onSend} />
+      {children}
+      <View style={s.action}>
+        <Button width={260} height={40} color={theme.colors.brand} onClick={onConfirm}>
+          {action}
+        </Button>
+      </View>
+    </Scroll>
+  );
+}
+
+/** A field of this form. */
+export function PasswordField(
+  props: Pick<Parameters<typeof Field>[0], 'placeholder' | 'value' | 'onChange'>,
+) {
+  return <Field {...props} icon="lock" password style={useStyles().row} />;
+}
+
+const useStyles = partStyles((pm) => ({
+  page: { flex: 1, backgroundColor: theme.colors.card },
+  form: { width: pm(260), alignSelf: 'center', paddingTop: pm(30) },
+  row: {
+    paddingHorizontal: 0,
+    borderRadius: 0,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.colors.hairline,
+    backgroundColor: theme.colors.card,
+  },
+  action: { marginTop: pm(30) },
+}));

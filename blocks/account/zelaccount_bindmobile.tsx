@@ -1,0 +1,38 @@
+import { defineScreen } from '@/frame/define-screen';
+import { busyGuard } from '@/frame/guards';
+
+import { finish, numberActions, NumberForm, numberState, type NumberState } from './bound-number';
+
+/** Binds a number, or unbinds the one that is bound. */
+export const ScreenAppkelvorazelaccountbindmobile = defineScreen<NumberState>()({
+  type: '538567',
+  navBar: ({ state }) => ({ title: actionOf(state) }),
+  needs: ['siteuser'],
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => numberState,
+
+      ...numberActions(p, (mobile) => p.fetch('post/verification_code/send_verify_code', { mobile })),
+
+      confirm: busyGuard(({ state: { siteuser, mobile, code } }) =>
+        siteuser?.mobile
+          ? finish(p, p.fetch('post/psiteuser/unbind_mobile', { code }), '解绑成功')
+          : finish(p, p.fetch('post/psiteuser/bind_mobile', { code, mobile }), '绑定成功'),
+      ),
+    },
+  }),
+
+  render: ({ state, on, set }) => (
+    <NumberForm
+      state={state}
+      onMobile={state.siteuser.mobile ? undefined : set('mobile')}
+      onCode={set('code')}
+      onSend={on('sendCode')}
+      action={actionOf(state)}
+      onConfirm={on('confirm')}
+    />
+  ),
+});
+
+const actionOf = ({ siteuser }: NumberState) => (siteuser?.mobile ? '解绑手机号' : '绑定手机号');
