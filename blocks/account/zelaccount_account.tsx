@@ -1,0 +1,34 @@
+import { MenuCard } from '@/blocks/shared/page/entries';
+import { defineScreen } from '@/frame/define-screen';
+import { theme } from '@/page-runtime/theme';
+import { Scroll } from '@/page-runtime/views/scroll';
+
+export const ScreenAppkelvorazelaccountaccount = defineScreen()({
+  type: '538560',
+  navBar: {
+    title: '账号与安全',
+    statusBarBackgroundColor: theme.colors.page,
+    headerBackgroundColor: theme.colors.page,
+    systemBottomBarStyleType: 'translucent',
+  },
+  workflowStoreOptionsFactory: () => ({ actions: {} }),
+
+  createStyles: (pm) => ({ page: { padding: pm(10), gap: pm(10) } }),
+
+  render: ({ s }) => (
+    <Scroll showScrollbar bounces contentStyle={s.page}>
+      <MenuCard
+        entries={[
+          { label: '账号设置', page: 'zelaccount_settings' },
+          { label: '登录设备管理', page: 'zelaccount_installation' },
+        ]}
+      />
+      <MenuCard
+        entries={[
+          { label: '绑定/解绑手机', page: 'zelaccount_bindmobile' },
+          { label: '重置密码', page: 'zelaccount_password' },
+        ]}
+      />
+    </Scroll>
+  ),
+});
