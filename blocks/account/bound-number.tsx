@@ -6,7 +6,7 @@ import { loadMember } from '@/blocks/shared/member/member';
 import { Button } from '@/blocks/shared/page/button';
 import { alertReply } from '@/blocks/shared/values/reply';
 import { toast } from '@/frame/dialogs';
-import { gatedShow, loadInto } from '@/frame/guards';
+import { forMembers, loadInto } from '@/frame/guards';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler, Reported } from '@/page-runtime/views/handler';
@@ -31,16 +31,18 @@ export const numberOf = ({ siteuser, mobile }: NumberState) => siteuser?.mobile 
 type Request = Promise<{ data: unknown }>;
 
 export function numberActions(p: ZovurVuqProxy, send: (mobile: string) => Request) {
-  const timer = codeTimer<NumberState>(p, {
-    onShow: ({ dispatch }) => dispatch('loadSiteuser'),
-    mobile: numberOf,
-    badMobile: '手机号格式不正确',
-    send,
-    failed: '操作错误(action51)',
-  });
   return {
-    ...timer,
-    onShow: gatedShow(p, timer.onShow),
+    ...forMembers(
+      p,
+      codeTimer<NumberState>(p, {
+        onShow: ({ dispatch }) => dispatch('loadSiteuser'),
+        mobile: numberOf,
+        badMobile: '手机号格式不正确',
+        send,
+        failed: '操作错误(action51)',
+      }),
+    ),
+
     loadSiteuser: loadInto<NumberState>()(
       'siteuser',
       async () => (await loadMember(p, 'zeluser_member_web'))?.data.siteuser_id__toone ?? null,

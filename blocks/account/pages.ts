@@ -6,9 +6,15 @@ const login = () =>
 
 export const accountPages: Pages = {
   'app_kelvora-about': about,
+  'app_kelvora-logout': () => (require('./logout') as typeof import('./logout')).ScreenAppkelvoralogout,
+  'app_kelvora-zelaccount_account': () =>
+    (require('./zelaccount_account') as typeof import('./zelaccount_account'))
+      .ScreenAppkelvorazelaccountaccount,
   'app_kelvora-zelaccount_bindmobile': () =>
     (require('./zelaccount_bindmobile') as typeof import('./zelaccount_bindmobile'))
       .ScreenAppkelvorazelaccountbindmobile,
+  'app_kelvora-zelaccount_center': () =>
+    (require('./zelaccount_center') as typeof import('./zelaccount_center')).ScreenAppkelvorazelaccountcenter,
   'app_kelvora-zelaccount_installation': () =>
     (require('./zelaccount_installation') as typeof import('./zelaccount_installation'))
       .ScreenAppkelvorazelaccountinstallation,

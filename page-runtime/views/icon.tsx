@@ -5,9 +5,11 @@ import aperture from 'lucide-react-native/icons/aperture';
 import arrowLeft from 'lucide-react-native/icons/arrow-left';
 import bag from 'lucide-react-native/icons/shopping-bag';
 import bell from 'lucide-react-native/icons/bell';
+import book from 'lucide-react-native/icons/book-open';
 import bookmark from 'lucide-react-native/icons/bookmark';
 import browser from 'lucide-react-native/icons/globe';
 import building from 'lucide-react-native/icons/building';
+import calendar from 'lucide-react-native/icons/calendar';
 import camera from 'lucide-react-native/icons/camera';
 import cart from 'lucide-react-native/icons/shopping-cart';
 import certified from 'lucide-react-native/icons/badge-check';
@@ -16,9 +18,11 @@ import chevronDown from 'lucide-react-native/icons/chevron-down';
 import chevronRight from 'lucide-react-native/icons/chevron-right';
 import circle from 'lucide-react-native/icons/circle';
 import circleCheck from 'lucide-react-native/icons/circle-check';
+import clock from 'lucide-react-native/icons/clock';
 import close from 'lucide-react-native/icons/x';
 import coins from 'lucide-react-native/icons/coins';
 import comment from 'lucide-react-native/icons/message-circle';
+import coupon from 'lucide-react-native/icons/ticket';
 import document from 'lucide-react-native/icons/file-text';
 import download from 'lucide-react-native/icons/download';
 import edit from 'lucide-react-native/icons/square-pen';
@@ -36,9 +40,9 @@ import like from 'lucide-react-native/icons/thumbs-up';
 import link from 'lucide-react-native/icons/link';
 import lock from 'lucide-react-native/icons/lock';
 import location from 'lucide-react-native/icons/map-pin';
-import lock from 'lucide-react-native/icons/lock';
 import minus from 'lucide-react-native/icons/minus';
 import more from 'lucide-react-native/icons/ellipsis';
+import news from 'lucide-react-native/icons/newspaper';
 import order from 'lucide-react-native/icons/clipboard-list';
 import pause from 'lucide-react-native/icons/pause';
 import phone from 'lucide-react-native/icons/phone';
@@ -46,16 +50,22 @@ import picture from 'lucide-react-native/icons/image';
 import play from 'lucide-react-native/icons/play';
 import plus from 'lucide-react-native/icons/plus';
 import receipt from 'lucide-react-native/icons/receipt-text';
+import refund from 'lucide-react-native/icons/undo-2';
 import scan from 'lucide-react-native/icons/scan-line';
 import search from 'lucide-react-native/icons/search';
 import send from 'lucide-react-native/icons/send';
 import settings from 'lucide-react-native/icons/settings';
 import share from 'lucide-react-native/icons/share-2';
 import shield from 'lucide-react-native/icons/shield-check';
+import signOut from 'lucide-react-native/icons/log-out';
 import star from 'lucide-react-native/icons/star';
 import trash from 'lucide-react-native/icons/trash';
+import truck from 'lucide-react-native/icons/truck';
 import upload from 'lucide-react-native/icons/cloud-upload';
 import user from 'lucide-react-native/icons/user';
+import users from 'lucide-react-native/icons/users';
+import video from 'lucide-react-native/icons/video';
+import vip from 'lucide-react-native/icons/crown';
 import wallet from 'lucide-react-native/icons/wallet';
 import warning from 'lucide-react-native/icons/triangle-alert';
 
@@ -69,9 +79,11 @@ const icons = {
   'arrow-left': arrowLeft,
   bag,
   bell,
+  book,
   bookmark,
   browser,
   building,
+  calendar,
   camera,
   cart,
   certified,
@@ -80,9 +92,11 @@ const icons = {
   'chevron-right': chevronRight,
   circle,
   'circle-check': circleCheck,
+  clock,
   close,
   coins,
   comment,
+  coupon,
   document,
   download,
   edit,
@@ -102,6 +116,7 @@ const icons = {
   lock,
   minus,
   more,
+  news,
   order,
   pause,
   phone,
@@ -109,16 +124,22 @@ const icons = {
   play,
   plus,
   receipt,
+  refund,
   scan,
   search,
   send,
   settings,
   share,
   shield,
+  'sign-out': signOut,
   star,
   trash,
+  truck,
   upload,
   user,
+  users,
+  video,
+  vip,
   wallet,
   warning,
 } satisfies Record<string, LucideIcon>;

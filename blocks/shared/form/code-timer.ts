@@ -21,7 +21,7 @@ export const isMobile = (text: string) => /^\d{11}$/.test(text);
 
 interface Options<S> {
   /** What the screen loads at each show; the countdown goes on afterwards. */
-  onShow: (context: ActionContext<S>, payload: unknown) => unknown;
+  onShow: (context: ActionContext<S>) => unknown;
   mobile: (state: S) => string;
   /** Said of anything but eleven digits. */
   badMobile: string;
@@ -47,9 +47,9 @@ export const codeTimer = <S extends CodeTimerState>(p: ZovurVuqProxy, options: O
   }
 
   return {
-    async onShow(context: ActionContext<S>, payload: unknown) {
+    async onShow(context: ActionContext<S>) {
       isShown = true;
-      await options.onShow(context, payload);
+      await options.onShow(context);
       // The member may have left during the loads.
       if (isShown) await context.dispatch('countDown');
     },

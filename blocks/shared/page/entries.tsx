@@ -64,10 +64,14 @@ interface GridProps {
   columns?: number;
   /** Of a tile, in design units. */
   height?: number;
+  /** Of the numbers at the icons. */
+  badge?: { fontSize: number; lineHeight: number };
 }
 
+const smallBadge = { fontSize: 9, lineHeight: 11 };
+
 /** Tiles with an icon above a label; as many to a row as there are columns. */
-export function EntryGrid({ entries, columns = 4, height = 80 }: GridProps) {
+export function EntryGrid({ entries, columns = 4, height = 80, badge = smallBadge }: GridProps) {
   const { pm, t } = usePage();
   const s = useStyles();
   const tap = useTap();
@@ -82,7 +86,7 @@ export function EntryGrid({ entries, columns = 4, height = 80 }: GridProps) {
               <Icon name={entry.icon} size={pm(20)} />
             </View>
             <View style={s.count}>
-              <CountBadge value={entry.count} fontSize={9} lineHeight={11} />
+              <CountBadge {...badge} value={entry.count} />
             </View>
           </View>
           <Txt lines={1} style={s.caption}>
@@ -192,7 +196,7 @@ const useStyles = partStyles((pm) => ({
     borderRadius: pm(7),
     backgroundColor: '#ffd9db',
   },
-  count: { position: 'absolute', top: -pm(2), right: -pm(7) },
+  count: { position: 'absolute', left: pm(16), bottom: pm(11) },
   caption: { fontSize: pm(11) },
 
   menu: { overflow: 'hidden' },

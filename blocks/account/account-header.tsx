@@ -1,0 +1,190 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { filters } from '@/api/filters';
+import { StatusSpacer } from '@/blocks/components/status-spacer';
+import { Avatar } from '@/blocks/shared/member/avatar';
+import { Button, IconButton } from '@/blocks/shared/page/button';
+import { Tag } from '@/blocks/shared/page/tag';
+import type { PageName } from '@/config/pages';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import { gradient } from '@/page-runtime/gradient';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Icon } from '@/page-runtime/views/icon';
+import { Press } from '@/page-runtime/views/press';
+import { Txt } from '@/page-runtime/views/text';
+import type { AccountSummary } from '@/records/account';
+import type { Customer, SiteUser } from '@/records/member';
+
+/** A red field from the top edge of the screen on; its height is in design units. */
+export function Header({ height, children }: { height: number; children?: ReactNode }) {
+  const { pm } = usePage();
+  const s = useStyles();
+  return (
+    <View style={[s.header, { height: pm(height) }]}>
+      <StatusSpacer />
+      {children}
+    </View>
+  );
+}
+
+export function Visitor({ onLogin }: { onLogin: Handler }) {
+  const { p, pm, t } = usePage();
+  const s = useStyles();
+  const link = (label: string, page: PageName) => (
+    <Press onClick={() => p.app.goToPappUrl(page)}>
+      <Txt style={s.link}>{t(label)}</Txt>
+    </Press>
+  );
+  return (
+    <View style={s.page}>
+      <Header height={150}>
+        <Press style={[s.top, s.grow]} onClick={onLogin}>
+          <Avatar size={45} />
+          <Txt lines={1} style={s.name}>
+            {t('点击登录')}
+          </Txt>
+        </Press>
+      </Header>
+      <View style={s.invitation}>
+        <Icon name="user" size={pm(68)} color="#dddddd" />
+        <Txt style={s.quiet}>{t('您尚未登录，点击前往登录')}</Txt>
+        <Button width={140} onClick={onLogin}>
+          点击登录
+        </Button>
+        <View style={s.links}>
+          {link('应用设置', 'zelsts_settings')}
+          {link('关于信息', 'zelsts_about')}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** Who is signed in, and what they have. */
+export function MemberHeader({ member, summary }: { member: Customer; summary: AccountSummary }) {
+  const { p, t } = usePage();
+  const s = useStyles();
+  const person = member.siteuser_id__toone;
+  const unread = summary.message_unread_count;
+  const openProfile = () => p.app.goToPappUrl('zelaccount_settings');
+  return (
+    <Header height={200}>
+      <View style={s.top}>
+        <Press accessibilityLabel={t('账号设置')} onClick={openProfile}>
+          <Avatar source={person?._display_avatar} size={45} />
+        </Press>
+        <View style={s.grow}>
+          <View style={s.line}>
+            <Press style={s.nickname} onClick={openProfile}>
+              <Txt lines={1} style={s.name}>
+                {person?.nickname}
+              </Txt>
+            </Press>
+            {isDistributor(person) && <Tag color="#ffffff">分销员</Tag>}
+            <IconButton
+              icon="settings"
+              label="设置"
+              color="#ffffff"
+              onClick={() => p.app.goToPappUrl('zelsts_settings')}
+            />
+          </View>
+          <Vip cards={summary.member_card_count} />
+        </View>
+        <Press style={s.messages} onClick={() => p.app.goToPappUrl('zeluser_message')}>
+          <Txt lines={1} style={s.messagesText}>
+            {t(unread ? `消息(${unread})` : '消息中心')}
+          </Txt>
+        </Press>
+      </View>
+      <Wallet member={member} summary={summary} />
+    </Header>
+  );
+}
+
+export const isDistributor = (person: SiteUser | null | undefined) =>
+  Boolean(person?.pshop_open && person.pshop_state === 'open');
+
+function Vip({ cards }: { cards?: number }) {
+  const { pm, t } = usePage();
+  const s = useStyles();
+  return (
+    <View style={s.line}>
+      <Icon name="vip" size={pm(14)} color={cards ? '#FAE7C3' : '#EDEDED'} />
+      <Txt style={[s.vip, cards ? s.isVip : s.isNotVip]}>{t(cards ? '尊贵VIP' : '未开通VIP')}</Txt>
+    </View>
+  );
+}
+
+function Wallet({ member, summary }: { member: Customer; summary: AccountSummary }) {
+  const { t } = usePage();
+  const s = useStyles();
+  const balance = filters.priceformat(member.siteuser_id__toone?.pshop_money, 'int');
+  return (
+    <View style={s.wallet}>
+      <Figure label="余额" value={balance} page="zelcharge_walletitem" />
+      <Figure label="积分" value={t(member.credit)} page="zelcredit_history" />
+      {!!summary.brellixs?.zelcard && (
+        <>
+          <Figure label="会员卡" value={t(summary.member_card_count ?? 0)} page="zelcard_list" />
+          <Figure label="成长值" value={t(member.growth)} page="zelcard_growthhistory" />
+        </>
+      )}
+    </View>
+  );
+}
+
+function Figure({ label, value, page }: { label: string; value: ReactNode; page: PageName }) {
+  const { p, t } = usePage();
+  const s = useStyles();
+  return (
+    <Press style={s.figure} onClick={() => p.app.goToPappUrl(page)}>
+      <Txt lines={1} style={s.value}>
+        {value}
+      </Txt>
+      <Txt style={s.label}>{t(label)}</Txt>
+    </Press>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  header: { backgroundColor: theme.colors.accent, ...gradient('135deg', '#fa232f', '#f24d0c') },
+  top: { flexDirection: 'row', alignItems: 'center', gap: pm(10), padding: pm(15) },
+  grow: { flex: 1, gap: pm(6) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
+  nickname: { flexShrink: 1, maxWidth: pm(90) },
+  name: { fontSize: pm(15), fontWeight: 'bold', color: '#ffffff' },
+  vip: {
+    paddingHorizontal: pm(7),
+    borderRadius: pm(8),
+    overflow: 'hidden',
+    fontSize: pm(9),
+    lineHeight: pm(15),
+  },
+  isVip: { color: '#8a5a2b', ...gradient('90deg', '#FAE7C3', '#EDBD88') },
+  isNotVip: { color: '#666666', ...gradient('90deg', '#EDEDED', '#CFCFCF') },
+  messages: {
+    marginRight: -pm(15),
+    paddingLeft: pm(12),
+    paddingRight: pm(10),
+    paddingVertical: pm(5),
+    borderTopLeftRadius: pm(14),
+    borderBottomLeftRadius: pm(14),
+    backgroundColor: 'rgba(255, 255, 255, 0.25)',
+  },
+  messagesText: { fontSize: pm(11), color: '#ffffff' },
+
+  /** A card lies over what is below it. */
+  wallet: { flexDirection: 'row', marginTop: 'auto', marginBottom: pm(38) },
+  figure: { width: '25%', alignItems: 'center', gap: pm(3), paddingVertical: pm(5) },
+  value: { fontSize: pm(14), fontWeight: 'bold', color: '#ffffff' },
+  label: { fontSize: pm(11), color: '#ffffff' },
+
+  page: { flex: 1, backgroundColor: theme.colors.page },
+  invitation: { flex: 1, alignItems: 'center', gap: pm(20), paddingTop: pm(70) },
+  quiet: { fontSize: pm(12), color: theme.colors.quiet },
+  links: { flexDirection: 'row', gap: pm(24) },
+  link: { padding: pm(5), fontSize: pm(11), color: theme.colors.quiet },
+}));
