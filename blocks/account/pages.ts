@@ -6,6 +6,8 @@ const login = () =>
 
 export const accountPages: Pages = {
   'app_kelvora-about': about,
+  'app_kelvora-configsetting': () =>
+    (require('./configsetting') as typeof import('./configsetting')).ScreenAppkelvoraconfigsetting,
   'app_kelvora-logout': () => (require('./logout') as typeof import('./logout')).ScreenAppkelvoralogout,
   'app_kelvora-zelaccount_account': () =>
     (require('./zelaccount_account') as typeof import('./zelaccount_account'))

@@ -1,7 +1,7 @@
 import { MenuCard } from '@/blocks/shared/page/entries';
+import { MenuPage } from '@/blocks/shared/page/menu-page';
 import { defineScreen } from '@/frame/define-screen';
 import { theme } from '@/page-runtime/theme';
-import { Scroll } from '@/page-runtime/views/scroll';
 
 export const ScreenAppkelvorazelaccountaccount = defineScreen()({
   type: '538560',
@@ -13,10 +13,8 @@ export const ScreenAppkelvorazelaccountaccount = defineScreen()({
   },
   workflowStoreOptionsFactory: () => ({ actions: {} }),
 
-  createStyles: (pm) => ({ page: { padding: pm(10), gap: pm(10) } }),
-
-  render: ({ s }) => (
-    <Scroll showScrollbar bounces contentStyle={s.page}>
+  render: () => (
+    <MenuPage>
       <MenuCard
         entries={[
           { label: '账号设置', page: 'zelaccount_settings' },
@@ -29,6 +27,6 @@ export const ScreenAppkelvorazelaccountaccount = defineScreen()({
           { label: '重置密码', page: 'zelaccount_password' },
         ]}
       />
-    </Scroll>
+    </MenuPage>
   ),
 });

@@ -1,11 +1,11 @@
 import { MenuCard } from '@/blocks/shared/page/entries';
+import { MenuPage } from '@/blocks/shared/page/menu-page';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, toast } from '@/frame/dialogs';
 import { busyGuard, wait } from '@/frame/guards';
 import { theme } from '@/page-runtime/theme';
 
 import { clearCache } from './clear-cache';
-import { MenuPage } from './menu-page';
 
 export const ScreenAppkelvorazelstscommon = defineScreen<object>()({
   type: '541237',

@@ -1,10 +1,10 @@
 import { MenuCard } from '@/blocks/shared/page/entries';
+import { MenuPage } from '@/blocks/shared/page/menu-page';
 import { defineScreen } from '@/frame/define-screen';
 import { NotLoaded } from '@/frame/not-loaded';
 import type { MemberConfig } from '@/records/member-config';
 
 import { memberConfigStore, type Change, type MemberConfigState } from './member-config.store';
-import { MenuPage } from './menu-page';
 
 const audiences = [
   { value: 'all', label: '所有人' },

@@ -2,13 +2,13 @@ import { loadMember } from '@/blocks/shared/member/member';
 import { signOut } from '@/blocks/shared/member/sign-out';
 import { Button } from '@/blocks/shared/page/button';
 import { MenuCard } from '@/blocks/shared/page/entries';
+import { MenuPage } from '@/blocks/shared/page/menu-page';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, toast } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
 import { theme } from '@/page-runtime/theme';
 
 import { clearCache } from './clear-cache';
-import { MenuPage } from './menu-page';
 
 interface State {
   /** Counts as true until the server has said who asks. */

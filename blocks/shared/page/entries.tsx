@@ -31,6 +31,8 @@ interface ActionEntry {
 /** Ends in a switch, which a tap anywhere on the row turns. */
 interface SwitchEntry {
   on: boolean | null | undefined;
+  /** Of the switch while it is on. */
+  color?: string;
   /** Without it the switch stands fixed. */
   onChange?: (on: boolean) => void;
 }
@@ -133,13 +135,13 @@ function LeadingRow(entry: LeadingRow) {
   );
 }
 
-function SwitchRow({ label, on, onChange }: EntryBase & SwitchEntry) {
+function SwitchRow({ label, on, color = '#149eff', onChange }: EntryBase & SwitchEntry) {
   const { t } = usePage();
   const s = useStyles();
   return (
     <Press style={s.row} pressedStyle={s.pressed} onClick={onChange && (() => onChange(!on))}>
       <RowText label={label} />
-      <Switch accessibilityLabel={t(label)} value={on} activeBgColor="#149eff" onChange={onChange} />
+      <Switch accessibilityLabel={t(label)} value={on} activeBgColor={color} onChange={onChange} />
     </Press>
   );
 }
