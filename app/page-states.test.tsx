@@ -12,9 +12,10 @@ const REFUND = sampleUuid('zelorder_orderitem', '鲁班锁/鲁班锁六件套');
 const REVIEW = sampleUuid('zelreview_review', '香炉/莲花倒流香炉');
 const ADDRESS = sampleUuid('zeladdress_address', '漕溪北路398号汇智大厦15楼前台代收');
 
-/** Every page that loads something, and what it shows then. */
-const pages: [href: string, content: string | RegExp][] = [
+/** Every page that loads something, what it shows then, and what without related records. */
+const pages: [href: string, content: string | RegExp, rest?: string][] = [
   ['center', '我的工具'],
+  ['configsetting', '注销账号'],
   ['deposit', '保证金状态'],
   ['enterpricelist', /^企业\(\d/],
   ['home', '平台约稿'],
@@ -23,6 +24,11 @@ const pages: [href: string, content: string | RegExp][] = [
   ['projectdividends', '项目负责人'],
   ['projectlist', '茶山春采纪实摄影'],
   ['projectneedlist', '展会宣传册翻译'],
+  ['zelaccount_bindmobile', '解绑手机号', '暂无内容'],
+  ['zelaccount_center', '常用工具'],
+  ['zelaccount_installation', '当前设备'],
+  ['zelaccount_password', '新密码', '暂无内容'],
+  ['zelaccount_settings', '更换头像', '暂无内容'],
   [`zeladdress_edit?addressbook_uuid=${ADDRESS}`, '保存'],
   ['zeladdress_list', '林晓'],
   ['zelcoupon_list', '新人礼券'],
@@ -49,6 +55,7 @@ const pages: [href: string, content: string | RegExp][] = [
   ['zelsts_notify', '是否接收消息推送'],
   ['zelsts_privacy', '我关注的人'],
   ['zeluser_login', '微信登录'],
+  ['zeluser_message', '一键已读'],
 ];
 
 jest.setTimeout(180_000);
@@ -73,9 +80,9 @@ test('with a server that cannot be reached each page says so; with the server ba
 test('records without their related ones: each page still shows the rest', async () => {
   await openPage('about');
   await nextReply({ every: 1, bare: true });
-  for (const [href, content] of pages) {
+  for (const [href, content, rest = content] of pages) {
     goTo(href);
-    await see(content).catch(() => {
+    await see(rest).catch(() => {
       throw new Error(`${href} is not filled`);
     });
   }
