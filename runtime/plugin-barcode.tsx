@@ -5,6 +5,7 @@ import { getScreenInfo } from '@/api/filters';
 import { setStorage } from '@/api/page-store';
 import { getNextScanId } from '@/api/scan-ids';
 import { useCtrans } from '@/network/translation';
+import { decoded } from '@/network/urls';
 import { globalEvents } from '@/page-runtime/events';
 import { theme } from '@/page-runtime/theme';
 import { Press } from '@/page-runtime/views/press';
@@ -23,20 +24,12 @@ interface Props {
   navigation: Navigation;
 }
 
-function decoded(text = '') {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
-  }
-}
-
 const wholeNumber = (value?: string | number) => Number.parseInt(String(value), 10);
 
 /** Reads one code, tells of it and closes. */
 export function BarcodeScreen({ route, navigation }: Props) {
   const { t } = useCtrans();
-  const { scanId, text, color, fontSize } = route.params ?? {};
+  const { scanId, text = '', color = '', fontSize } = route.params ?? {};
   const [id] = useState(() => (scanId === undefined ? getNextScanId() : wholeNumber(scanId)));
   const [granted, setGranted] = useState<boolean>();
   const scanned = useRef(false);
