@@ -1,5 +1,6 @@
 import type { SiteUser } from '@/records/member';
 import type { ListQuery, Page, Reply, ServerRecord } from '@/records/reply';
+import type { FileEntry, UploadData } from '@/records/stored-file';
 
 /** What a work is made for. */
 export interface EssayProductCategory {
@@ -15,24 +16,70 @@ export interface EssayCategory {
   is_pay: boolean;
 }
 
+/** Names an author of a work, or by its code the knowledge that it draws on. */
+export interface EssayShare {
+  name: string;
+  proportion: number;
+}
+
+/** A work as members fill it in. What only new works are asked for, or only stored ones, may be missing. */
+export interface EssayForm {
+  name: string;
+  /** Stored file key of the cover; "blank.png" while there is none. */
+  image: string;
+  /** In yuan; a text when it was typed, null when the field was left empty. */
+  price: number | string | null;
+  /** Where it belongs, and what the member has chosen for it. */
+  essayp_uuid_uuid?: string | null;
+  essayp?: { uuid: string; name: string } | null;
+  essay_category_uuid: string | null;
+  essayc?: Pick<ServerRecord<EssayCategory>, 'uuid' | 'data'> | null;
+  /** The work itself: pictures or videos. */
+  images: FileEntry[];
+  video: UploadData[];
+  /** Attachments. */
+  urllist: UploadData[];
+  /** Authors. */
+  list: EssayShare[];
+  essay_list: EssayShare[];
+  /** What the author says of it. */
+  summary?: string;
+  /** Contribution value; the same values as a price. */
+  con?: number | string | null;
+  /** Addresses of 3D and 2D models. */
+  models?: string[];
+  /** Others may download it: so say new works. */
+  is_onsale?: boolean;
+  /** The same of a work that has been changed. */
+  is_active?: boolean;
+  essaytype?: 'enterprise' | 'user';
+  state?: 'review' | 'pass';
+  /** Further authors. */
+  member_uuids?: string[];
+  code?: string;
+  description?: string;
+  url?: string;
+  type?: string;
+  order?: number;
+  essay_uuids?: string[];
+  member_uuid?: string | null;
+  siteuser_id?: number | null;
+  enterprise_uuid?: string | null;
+  _resource_uri?: string;
+}
+
 /** An original work. What the server adds to a record, from "is_like" on, is missing where there is nothing to add. */
-export interface Essay {
+export interface Essay extends Partial<EssayForm> {
   name: string;
   code: string;
-  /** Stored file key of the cover. */
   image: string;
-  /** In yuan; a text when it was typed. */
-  price: number | string;
+  price: number | string | null;
   essayp_uuid: string;
   essay_category_uuid: string;
-  /** What the author says of it. */
   summary: string;
   /** All its pictures: `key` is the one to show, `url` the one to look at closely. */
   image_list?: { id: number; key: string; url: string }[];
-  /** Attachments. */
-  urllist: { key: string; name: string }[];
-  /** Further authors. */
-  member_uuids?: string[];
+  urllist: UploadData[];
   /** Whose work it is. */
   siteuser_id: number | null;
   is_like?: boolean;
@@ -61,6 +108,23 @@ export interface ListedWork {
   essay_uuid__toone?: ServerRecord<Essay> | null;
 }
 
+/** A document that members may start from, or go by. */
+export interface KnowledgeTemplate {
+  name: string;
+  /** As it is to be shown. */
+  size: string;
+  /** Stored file key. */
+  url: string;
+  type: 'temple' | 'standard';
+}
+
+/** Knowledge that a work can draw on. */
+export interface KnowledgeHint {
+  id: number;
+  name: string;
+  data: { name: string; code?: string };
+}
+
 declare module '@/records/operations' {
   interface Operations {
     'essay_product_category_web.list': () => Page<ServerRecord<EssayProductCategory>>;
@@ -69,7 +133,18 @@ declare module '@/records/operations' {
     'essay_web.list': (query: { filters: EssayFilters }) => Page<ServerRecord<Essay>>;
     'essay_web.own_list': (query: ListQuery & { list: OwnList }) => Page<ServerRecord<ListedWork>>;
     'essay_web.detail': (kwargs: { uuid: string }) => Reply & { object?: ServerRecord<Essay> };
+    /** A work with an `id` replaces the stored one. */
+    'essay_web.submit': (kwargs: { formData: EssayForm; id?: number }) => Reply;
     'essay_like.toggle': (kwargs: { uuid: string }) => Reply;
     'essay_favorite.toggle': (kwargs: { uuid: string }) => Reply;
+    /** Authors whose names hold the typed text. */
+    'project_web.name': (kwargs: { name: string }) => {
+      objects?: Pick<ServerRecord<{ name: string }>, 'id' | 'data'>[];
+    };
+    /** Knowledge whose name or code holds the typed text, but for what `essay_list` names already. */
+    'project_web.essayname': (kwargs: { name: string; essay_list?: EssayShare[] }) => {
+      objects?: KnowledgeHint[];
+    };
+    'knowtemple_web.list': (query: ListQuery) => Page<ServerRecord<KnowledgeTemplate>>;
   }
 }

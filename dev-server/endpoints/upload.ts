@@ -3,6 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { HttpBindings } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { Hono } from 'hono';
+import { getMimeType } from 'hono/utils/mime';
 import type { Controls } from '@/dev-server/controls';
 import { pictureSize } from '@/dev-server/picture-size';
 import { Refusal } from '@/dev-server/protocol';
@@ -84,8 +85,16 @@ async function store(service: string, form: Form, uploads: Uploads, origin: stri
   const upload = isMinio ? uploads.add(file.name) : uploads.announcedWith({ service, ...fields });
   if (!upload) return undefined;
   const { record } = upload;
-  const imageInfo = pictureSize(Buffer.from(await file.arrayBuffer()));
-  record.data = { ...record.data, url: `${origin}/files/${record.key}`, imageInfo };
+  const { id, key } = record;
+  record.data = {
+    ...record.data,
+    id,
+    url: `${origin}/files/${key}`,
+    size: file.size,
+    fsize: file.size,
+    type: getMimeType(key)?.split('/')[0],
+    imageInfo: pictureSize(Buffer.from(await file.arrayBuffer())),
+  };
   upload.file = file;
   return record;
 }

@@ -1,8 +1,9 @@
 import { withSiteUser } from '@/dev-server/operations/member';
+import { Refusal } from '@/dev-server/protocol';
 import type { RecordStore } from '@/dev-server/record-store';
 import type { EssayMark } from '@/dev-server/samples/knowledge';
 import type { Handlers, Session } from '@/dev-server/session';
-import type { Essay, OwnList } from '@/records/knowledge';
+import type { Essay, EssayForm, OwnList } from '@/records/knowledge';
 import type { ServerRecord } from '@/records/reply';
 
 /** Sets the member's mark on a work, or takes it away, and counts along. */
@@ -57,6 +58,15 @@ const marksOf = (list: Exclude<OwnList, 'published'>, session: Session) =>
     share: session.essayShares,
   })[list].of(session.member);
 
+/** How many names are suggested at most. */
+const HINTS = 6;
+
+/** A form that was filled from the server brings back what that had added. */
+const ownFields = (formData: EssayForm) =>
+  Object.fromEntries(
+    Object.entries(formData).filter(([field]) => !/__|^is_(like|favorite)$/.test(field)),
+  ) as Partial<Essay>;
+
 export const knowledgeOperations = {
   'essay_product_category_web.list': (_, { essayProductCategories }) => essayProductCategories.page({}),
 
@@ -66,7 +76,7 @@ export const knowledgeOperations = {
   'essay_web.list': ({ filters: { data__name__icontains: text, ...filters } }, session) => {
     const wanted = (text ?? '').toLowerCase();
     const objects = session.essays
-      .all(filters)
+      .all({ ...filters, data__state: 'pass' })
       .filter(({ data }) => `${data.name} ${data.code}`.toLowerCase().includes(wanted))
       .map((essay) => complete(essay, session));
     return { objects, meta: { offset: 0, total_count: objects.length } };
@@ -91,6 +101,45 @@ export const knowledgeOperations = {
     noteGlance(essay, session);
     return { object: complete(essay, session) };
   },
+
+  'essay_web.submit': ({ formData, id }, session) => {
+    const { essays, member, agenda } = session;
+    const own = essays.of(member);
+    const { essayp_uuid_uuid, essay_category_uuid, images, video } = formData;
+    if (!essayp_uuid_uuid || !essay_category_uuid || !(images.length + video.length))
+      throw new Refusal('请完善作品信息');
+    const work = { ...ownFields(formData), essayp_uuid: essayp_uuid_uuid, state: 'review' as const };
+    const { uuid } = id ? own.update(id, work) : own.create({ ...(work as Essay), code: `YC${Date.now()}` });
+    agenda.after(3000, () => essays.update(uuid, { state: 'pass' }));
+    return {};
+  },
+
+  'project_web.name': ({ name }, { members }) => ({
+    objects: members
+      .all()
+      .map(({ id, data }) => ({ id, data: { name: data.siteuser_id__toone.nickname } }))
+      .filter(({ data }) => name && data.name.includes(name))
+      .slice(0, HINTS),
+  }),
+
+  'project_web.essayname': ({ name, essay_list = [] }, { essays }) => {
+    const taken = essay_list.map((row) => row.name).filter((code) => code !== name);
+    return {
+      objects: essays
+        .all({ data__state: 'pass' })
+        .filter(
+          ({ data }) => name && `${data.name} ${data.code}`.includes(name) && !taken.includes(data.code),
+        )
+        .map(({ id, data }) => ({
+          id,
+          name: `《${data.name}》`,
+          data: { name: data.name, code: data.code },
+        }))
+        .slice(0, HINTS),
+    };
+  },
+
+  'knowtemple_web.list': (query, { knowledgeTemplates }) => knowledgeTemplates.page(query),
 
   'essay_like.toggle': ({ uuid }, session) =>
     toggle(session, session.essayLikes, uuid, 'tomany__like__essay_uuid__aggs'),

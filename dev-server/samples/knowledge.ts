@@ -1,6 +1,7 @@
 import { createTable, numberFor, sampleUuid } from '@/dev-server/record-store';
 import { type PersonName, siteuserId } from '@/dev-server/samples/people';
-import type { Essay, EssayCategory, EssayProductCategory } from '@/records/knowledge';
+import type { Essay, EssayCategory, EssayProductCategory, KnowledgeTemplate } from '@/records/knowledge';
+import type { UploadData } from '@/records/stored-file';
 
 /** That a member likes, keeps, has seen or has passed on a work. */
 export interface EssayMark {
@@ -15,13 +16,17 @@ interface More {
   /** Further ones. */
   authors?: PersonName[];
   files?: number;
+  /** Shows a video, not pictures. */
+  video?: true;
   /** Likes and favourites follow from it. */
   views?: number;
 }
-type Work = [name: string, author: PersonName, price: number, more?: More];
+/** An enterprise's own works name no author. */
+type Work = [name: string, author: PersonName | null, price: number, more?: More];
 
-const works: Record<string, { is_pay: boolean; works: Work[] }> = {
+const works: Record<string, Omit<EssayCategory, 'name'> & { works: Work[] }> = {
   国画: {
+    type: 'user',
     is_pay: true,
     works: [
       ['青绿山水', '林晓', 1280, { files: 2 }],
@@ -33,11 +38,12 @@ const works: Record<string, { is_pay: boolean; works: Work[] }> = {
         2400,
         { authors: ['沈墨', '徐怀远', '高翔', '梁晨', '江晚'], files: 1 },
       ],
-      ['雨后春山', '吴若水', 12.5, { views: 96 }],
-      ['寒梅映雪', '林晓', 880],
+      ['雨后春山', '吴若水', 12.5, { authors: ['周子轩', '沈墨'], views: 96 }],
+      ['寒梅映雪', '林晓', 880, { authors: ['沈墨'], video: true }],
     ],
   },
   书法: {
+    type: 'user',
     is_pay: true,
     works: [
       ['兰亭集句', '徐怀远', 520],
@@ -47,6 +53,7 @@ const works: Record<string, { is_pay: boolean; works: Work[] }> = {
     ],
   },
   摄影: {
+    type: 'user',
     is_pay: false,
     works: [
       ['江南晨雾', '高翔', 0],
@@ -57,6 +64,7 @@ const works: Record<string, { is_pay: boolean; works: Work[] }> = {
     ],
   },
   陶瓷: {
+    type: 'user',
     is_pay: true,
     works: [
       ['影青执壶', '罗文博', 1680, { files: 1 }],
@@ -65,6 +73,7 @@ const works: Record<string, { is_pay: boolean; works: Work[] }> = {
     ],
   },
   刺绣: {
+    type: 'user',
     is_pay: true,
     works: [
       ['双面绣团扇', '赵雪', 460, { authors: ['梁晨'] }],
@@ -81,6 +90,7 @@ const works: Record<string, { is_pay: boolean; works: Work[] }> = {
     ],
   },
   篆刻: {
+    type: 'user',
     is_pay: false,
     works: [
       ['闲章一组', '沈墨', 0, { files: 1 }],
@@ -88,44 +98,91 @@ const works: Record<string, { is_pay: boolean; works: Work[] }> = {
       ['平安喜乐', '沈墨', 0],
     ],
   },
+  品牌设计: { type: 'enterprise', is_pay: true, works: [['绿源科技品牌手册', null, 3600, { files: 1 }]] },
+  工艺标准: { type: 'enterprise', is_pay: false, works: [] },
 };
 
-const categories: EssayCategory[] = [
-  ...Object.entries(works).map(([name, { is_pay }]) => ({ name, type: 'user' as const, is_pay })),
-  { name: '品牌设计', type: 'enterprise', is_pay: true },
-  { name: '工艺标准', type: 'enterprise', is_pay: false },
-];
+const categories = Object.entries(works).map(([name, { type, is_pay }]): EssayCategory => ({
+  name,
+  type,
+  is_pay,
+}));
 
-function sampleEssay(
-  [name, author, price, { authors = [], files = 0, views = 96 + numberFor(name, 1900) } = {}]: Work,
-  category: string,
-): Essay {
+const file = (
+  key: string,
+  id: number,
+  size: UploadData['size'] = numberFor(key, 60_000) * 100,
+): UploadData => ({
+  id,
+  key,
+  name: key.slice(key.lastIndexOf('/') + 1),
+  size,
+});
+
+/** Some files were sent with a text for their size. */
+const sizes: Record<string, UploadData['size'][]> = { 青绿山水: [1_048_577, '1.5 KB'] };
+
+const sampleCode = (name: string) => `YC2025${String(numberFor(name, 1900)).padStart(4, '0')}`;
+
+function sampleEssay([name, author, price, more = {}]: Work, category: EssayCategory): Essay {
+  const { authors = [], files = 0, video, views = 96 + numberFor(name, 1900) } = more;
+  const pictures = ['', '局部', '细节'].map((part, id) => file(`sample/works/${name}${part}.png`, id));
+  const product = { name: '文化创意', uuid: sampleUuid('essay_product_category', '文化创意') };
+  const category_uuid = sampleUuid('essay_category', category.name);
   return {
     name,
-    code: `YC2025${String(numberFor(name, 1900)).padStart(4, '0')}`,
+    code: sampleCode(name),
     image: `sample/works/${name}.png`,
     price,
-    summary: `《${name}》是${author}的原创作品，创作历时三个月。可授权用于出版、文创与展陈，欢迎联系作者。`,
-    image_list: ['', '局部', '细节'].map((part, id) => {
-      const key = `sample/works/${name}${part}.png`;
-      return { id, key, url: key };
-    }),
-    essayp_uuid: sampleUuid('essay_product_category', '文化创意'),
-    essay_category_uuid: sampleUuid('essay_category', category),
-    urllist: Array.from({ length: files }, (_, file) => ({
-      key: `sample/documents/${name}${file + 1}.pdf`,
-      name: `${name}${file + 1}.pdf`,
-    })),
+    summary: author
+      ? `《${name}》是${author}的原创作品，创作历时三个月。可授权用于出版、文创与展陈，欢迎联系作者。`
+      : `《${name}》供合作伙伴查阅。`,
+    image_list: pictures.map(({ key }, id) => ({ id, key, url: key })),
+    images: video
+      ? []
+      : pictures.map(({ key, ...picture }) => ({ ...picture, key, data: { key, url: key } })),
+    video: video ? [file(`sample/works/${name}.mp4`, 0)] : [],
+    urllist: Array.from({ length: files }, (_, index) =>
+      file(`sample/documents/${name}${index + 1}.pdf`, index, sizes[name]?.[index]),
+    ),
+    essayp: product,
+    essayp_uuid: product.uuid,
+    essayp_uuid_uuid: product.uuid,
+    essayc: { uuid: category_uuid, data: category },
+    essay_category_uuid: category_uuid,
+    list: [author, ...authors].flatMap((one) => (one ? { name: one, proportion: 0 } : [])),
+    essay_list: authors.length ? [{ name: sampleCode('青绿山水'), proportion: 0 }] : [],
+    essaytype: category.type,
+    is_active: true,
+    state: 'pass',
     member_uuids: authors.map((other) => sampleUuid('member', other)),
-    siteuser_id: siteuserId(author),
+    siteuser_id: author === null ? null : siteuserId(author),
     tomany__essay_favorite__essay_uuid__aggs: { count: Math.round(views / 14) },
     tomany__glance__essay_uuid__aggs: { count: views },
     tomany__like__essay_uuid__aggs: { count: Math.round(views / 6) },
   };
 }
 
-const essays = Object.entries(works).flatMap(([category, { works: ofCategory }]) =>
-  ofCategory.map((work) => sampleEssay(work, category)),
+const essays = categories.flatMap((category) =>
+  works[category.name]!.works.map((work) => sampleEssay(work, category)),
+);
+
+const templates: Record<KnowledgeTemplate['type'], string[]> = {
+  temple: ['作品授权合同.pdf', '原创作品登记申请表.pdf', '知识付费课程大纲 模板.pdf', '合伙人分成协议.pdf'],
+  standard: [
+    '非遗手工艺品分级标准.pdf',
+    '数字藏品元数据著录规范.pdf',
+    '原创摄影作品图像质量、色彩管理与交付格式技术要求（2026 年修订版）.pdf',
+  ],
+};
+
+const knowledgeTemplates = Object.entries(templates).flatMap(([type, names]) =>
+  names.map((name) => ({
+    name,
+    size: `${numberFor(name, 900) + 60} KB`,
+    url: `sample/templates/${name}`,
+    type: type as KnowledgeTemplate['type'],
+  })),
 );
 
 /** 林晓 has marked some works. */
@@ -136,6 +193,7 @@ export const knowledgeTables = () => ({
   essayProductCategories: createTable('essay_product_category', productCategories),
   essayCategories: createTable('essay_category', categories),
   essays: createTable('essay', essays),
+  knowledgeTemplates: createTable('knowtemple', knowledgeTemplates),
   essayLikes: createTable('essay_like', marksOn('荷塘清趣', '秋江独钓', '兰亭集句', '老街灯火')),
   essayFavorites: createTable('essay_favorite', marksOn('荷塘清趣', '心经小楷')),
   essayGlances: createTable(
