@@ -21,7 +21,7 @@ jest.mock('react-native-nitro-modules', () => ({ NitroModules: {} }));
 for (const name of ['expo-audio', 'expo-video', 'expo-media-library']) {
   jest.mock(name, () => ({ __esModule: true }));
 }
-jest.mock('expo-navigation-bar', () => ({ NavigationBar: { setStyle() {} } }));
+jest.mock('expo-navigation-bar', () => ({ NavigationBar: { setStyle() {}, setHidden() {} } }));
 jest.mock('react-native-webview', () => {
   const { createElement, useImperativeHandle } = require('react');
   const { View } = require('react-native');

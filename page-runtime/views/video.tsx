@@ -14,14 +14,18 @@ interface Props {
   poster?: string | null;
   /** Out of sight: it stops until it is played again. */
   paused?: boolean;
+  /** Plays without a tap. */
+  autoPlay?: boolean;
+  /** Begins anew at its end. */
+  loop?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A video that waits for a tap, then plays with the system's own controls. */
-export function Video({ source, poster, paused = false, style }: Props) {
-  const [wanted, setWanted] = useState(false);
+export function Video({ source, poster, paused = false, autoPlay = false, loop = false, style }: Props) {
+  const [wanted, setWanted] = useState(autoPlay);
   const isFocused = useIsFocused();
-  if (wanted) return <Player source={source} paused={paused || !isFocused} style={style} />;
+  if (wanted) return <Player source={source} paused={paused || !isFocused} loop={loop} style={style} />;
   return (
     <Press accessibilityLabel="播放视频" style={[styles.box, style]} onClick={() => setWanted(true)}>
       <Picture source={poster} style={StyleSheet.absoluteFill} />
@@ -32,8 +36,10 @@ export function Video({ source, poster, paused = false, style }: Props) {
   );
 }
 
-function Player({ source, paused, style }: Omit<Props, 'poster'>) {
-  const player = useVideoPlayer(source);
+function Player({ source, paused, loop = false, style }: Omit<Props, 'poster' | 'autoPlay'>) {
+  const player = useVideoPlayer(source, (created) => {
+    created.loop = loop;
+  });
   useEffect(() => playVideo(player), [player]);
   useEffect(() => {
     if (paused) player.pause();

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 
 import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
@@ -8,22 +8,28 @@ import type { Handler } from '@/page-runtime/views/handler';
 import { Scroll } from '@/page-runtime/views/scroll';
 
 interface Props {
-  onSubmit: Handler;
+  onSubmit?: Handler;
   /** On its button. */
   submit?: string;
+  /** In place of a bar with this button alone. */
+  bar?: ReactNode;
   children: ReactNode;
 }
 
 /** A form in cards, which scroll above the button that sends it. */
-export const FormPage = ({ onSubmit, submit = '提交', children }: Props) => (
+export const FormPage = ({ onSubmit, submit = '提交', bar, children }: Props) => (
   <>
-    <Scroll showScrollbar style={styles.body}>
-      {children}
-      <BottomSpacer />
-    </Scroll>
-    <BottomBar>
-      <Button onClick={onSubmit}>{submit}</Button>
-    </BottomBar>
+    <KeyboardAvoidingView behavior="padding" style={styles.body}>
+      <Scroll showScrollbar style={styles.body}>
+        {children}
+        <BottomSpacer />
+      </Scroll>
+    </KeyboardAvoidingView>
+    {bar ?? (
+      <BottomBar>
+        <Button onClick={onSubmit}>{submit}</Button>
+      </BottomBar>
+    )}
   </>
 );
 

@@ -4,6 +4,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { qiniu } from '@/api/filters';
 import { toMediaEntry } from '@/blocks/components/field-values';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
+import { RemoveBadge } from '@/blocks/shared/form/remove-badge';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -44,15 +45,10 @@ export function PictureGrid({ value, onChange, size = 65 }: Props) {
             <Picture source={qiniu(picture.value, 'e,200,200')} style={tile} />
           </Press>
           {onChange && (
-            <Press
-              accessibilityLabel={t('删除图片')}
-              style={s.corner}
+            <RemoveBadge
+              label="删除图片"
               onClick={() => change((pictures) => pictures.filter((other) => other !== picture))}
-            >
-              <View style={s.badge}>
-                <Icon name="close" size={pm(12)} color="#ffffff" />
-              </View>
-            </Press>
+            />
           )}
         </View>
       ))}
@@ -97,14 +93,4 @@ const useStyles = partStyles((pm) => ({
     backgroundColor: '#f5f5f5',
   },
   caption: { fontSize: pm(10), color: theme.colors.quiet },
-  /** Larger than the badge, for the finger. */
-  corner: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    padding: pm(3),
-    paddingLeft: pm(8),
-    paddingBottom: pm(8),
-  },
-  badge: { padding: pm(2), borderRadius: pm(8), backgroundColor: 'rgba(0, 0, 0, 0.5)' },
 }));

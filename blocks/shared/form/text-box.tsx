@@ -5,15 +5,26 @@ import { Input } from '@/page-runtime/views/input';
 
 interface Props {
   value: string;
-  placeholder: string;
+  placeholder?: string;
+  /** Its height, in lines. */
+  rows?: number;
   onChange: (text: Reported<string>) => void;
 }
 
 /** Room for a few sentences. */
-export function TextBox({ value, placeholder, onChange }: Props) {
+export function TextBox({ value, placeholder = '', rows, onChange }: Props) {
   const { t } = usePage();
   const s = useStyles();
-  return <Input multiline value={value} placeholder={t(placeholder)} style={s.box} onChange={onChange} />;
+  return (
+    <Input
+      multiline
+      rows={rows}
+      value={value}
+      placeholder={t(placeholder)}
+      style={s.box}
+      onChange={onChange}
+    />
+  );
 }
 
 const useStyles = partStyles((pm) => ({

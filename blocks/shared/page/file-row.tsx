@@ -13,10 +13,13 @@ interface Props {
   /** Stands below the name, such as the file's size. */
   note?: string | number;
   /** Buttons for what can be done with the file. */
-  children: ReactNode;
+  children?: ReactNode;
 }
 
-/** A file in a list. To open it by a tap, put the row into a `DisplayDocument`: the buttons keep their own taps. */
+/**
+ * A file among others, with a thin line above it. To open it by a tap, put the row into a `DisplayDocument`: the
+ * buttons keep their own taps.
+ */
 export function FileRow({ icon = 'document', name, note, children }: Props) {
   const { pm, t } = usePage();
   const s = useStyles();
@@ -44,10 +47,9 @@ const useStyles = partStyles((pm) => ({
     alignItems: 'center',
     gap: pm(8),
     minHeight: pm(54),
-    marginHorizontal: pm(15),
     paddingVertical: pm(8),
-    borderBottomWidth: 1,
-    borderBottomColor: theme.colors.hairline,
+    borderTopWidth: 1,
+    borderTopColor: theme.colors.hairline,
   },
   text: { flex: 1, gap: pm(3) },
   name: { fontSize: pm(12), lineHeight: pm(16) },

@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+
+import { callNumber } from '@/blocks/shared/member/phone';
+import { Button } from '@/blocks/shared/page/button';
+import { defineScreen } from '@/frame/define-screen';
+import { busyGuard } from '@/frame/guards';
+import { theme } from '@/page-runtime/theme';
+import { Icon } from '@/page-runtime/views/icon';
+import { Scroll } from '@/page-runtime/views/scroll';
+
+export const ScreenAppkelvoramobile = defineScreen()({
+  type: '568386',
+  navBar: { title: '联系作者' },
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: { contact: busyGuard(async () => callNumber(p, p.query.mobile)) },
+  }),
+
+  createStyles: (pm) => ({
+    page: { flex: 1 },
+    column: { alignItems: 'center', gap: pm(34), paddingTop: pm(40) },
+    welcome: {
+      width: pm(280),
+      height: pm(210),
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    circle: {
+      padding: pm(34),
+      borderRadius: pm(80),
+      backgroundColor: '#ffe3e4',
+    },
+  }),
+
+  render: ({ on, s, pm }) => (
+    <Scroll showScrollbar style={s.page} contentStyle={s.column}>
+      <View style={s.welcome}>
+        <View style={s.circle}>
+          <Icon name="phone" size={pm(72)} color={theme.colors.accent} />
+        </View>
+      </View>
+      <Button width={280} height={40} onClick={on('contact')}>
+        联系作者
+      </Button>
+    </Scroll>
+  ),
+});
