@@ -1,0 +1,101 @@
+import { wholeNumber } from '@/blocks/shared/values/whole-number';
+import { defineStore } from '@/frame/define-store';
+import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
+import { busyGuard } from '@/frame/guards';
+import type { Tap } from '@/frame/types';
+import type { EssayForm } from '@/records/knowledge';
+import type { UploadData } from '@/records/stored-file';
+
+import { essayFormActions, essayFormState, essayTypeOf, NO_IMAGE, type EssayFormState } from './essay-form';
+import { sizeText } from './file-size';
+
+const newEssay: EssayForm = {
+  con: 0,
+  models: ['', '', ''],
+  is_onsale: true,
+  essay_list: [],
+  urllist: [],
+  video: [],
+  url: '',
+  essayp_uuid_uuid: null,
+  list: [],
+  essayc: null,
+  essayp: null,
+  name: '',
+  member_uuid: null,
+  code: '',
+  description: '',
+  siteuser_id: null,
+  price: 0,
+  essay_category_uuid: null,
+  is_active: true,
+  essay_uuids: [],
+  type: 'video',
+  images: [],
+  image: NO_IMAGE,
+  order: 0,
+  member_uuids: [],
+  summary: '',
+  essaytype: 'user',
+  enterprise_uuid: null,
+  _resource_uri: 'db.dataset.data?table_name=essay',
+};
+
+const emptyRows = () => Array.from({ length: 3 }, () => ({ name: '', proportion: 0 }));
+
+/** Attachments of new works are stored with a text for their size. */
+function withSizeText(file: UploadData): UploadData {
+  const bytes = wholeNumber(file.size);
+  return bytes === null ? file : { ...file, size: sizeText(bytes) };
+}
+
+export const originalSubmitStore = defineStore<EssayFormState>()((p) => ({
+  actions: {
+    onCreateState: () => ({
+      ...essayFormState(),
+      formData: { ...newEssay, list: emptyRows(), essay_list: emptyRows() },
+    }),
+
+    ...essayFormActions(p, { isNew: true }),
+
+    /** The kind of member decides about the categories. */
+    async onShow({ dispatch }) {
+      const known = dispatch('loadMember');
+      await Promise.all([dispatch('loadProducts'), dispatch('loadConfig')]);
+      if (await known) await dispatch('loadCategorys');
+    },
+
+    typeLink({ state, commit }, { data }: Tap<undefined, { index: number; text: string }>) {
+      const models = state.formData!.models!.map((link, index) => (index === data.index ? data.text : link));
+      commit('setState', { 'state.formData.models': models });
+    },
+
+    addAttachment({ state, commit }, { data: files }: Tap<undefined, UploadData[]>) {
+      commit('setState', {
+        'state.formData.urllist': [...state.formData!.urllist, ...files.map(withSizeText)],
+      });
+    },
+
+    removeAttachments: ({ commit }) => commit('setState', { 'state.formData.urllist': [] }),
+
+    submit: busyGuard(async ({ state, commit }) => {
+      if (!state.member) return p.alert('提示', '请先进行登录');
+      if (!(await p.app.wxLogin())) return undefined;
+      const { price, con } = state.formData!;
+      commit('setState', {
+        'state.formData.essaytype': essayTypeOf(state),
+        'state.formData.price': wholeNumber(price),
+        'state.formData.con': wholeNumber(con),
+      });
+      const formData = state.formData!;
+      const reply = await withLoading(p, () => p.app.run('essay_web.submit', { formData }), { mask: true });
+      if (refused(p, reply)) return undefined;
+      commit('setState', { 'state.formData': newEssay });
+      return toast(p, '上传成功，请您等待或联系客服');
+    }),
+
+    async clear({ commit }) {
+      if (await confirm(p, '确认清空数据?清空后不可撤回')) commit('setState', { 'state.formData': newEssay });
+    },
+  },
+}));

@@ -1,0 +1,125 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
+
+import { wait } from '@/frame/guards';
+import type { EssayForm } from '@/records/knowledge';
+import { albumHolds } from '@/testing/album';
+import { gone, goTo, openPage, see, tap } from '@/testing/phone';
+import { nextReply, requestsFor } from '@/testing/stand-in';
+
+jest.mock('expo-image-picker');
+
+const SUBMIT = 'essay_web.submit';
+const submitted = async () =>
+  (await requestsFor(SUBMIT)).map(({ kwargs }) => (kwargs as { formData: EssayForm }).formData);
+
+async function upload(tile: string, file: string) {
+  albumHolds(file);
+  await tap(tile);
+}
+
+/** Types into the field that shows this value; of several the nth. */
+async function retype(value: string, text: string, which = 0) {
+  await waitFor(() => expect(screen.getAllByDisplayValue(value)[which]).toBeOnTheScreen());
+  fireEvent.changeText(screen.getAllByDisplayValue(value)[which]!, text);
+}
+
+test('a member uploads a work, and once it has passed everybody can find it', async () => {
+  await openPage('center');
+  await tap('上传您的内容');
+  await see('个人原创');
+  await tap('文化创意');
+  await tap('国画');
+  await retype('0', '12.9');
+  await upload('选择封面', 'cover.png');
+  await see('点击覆盖');
+  await tap('上传原创');
+  await upload('选择视频', 'work.mp4');
+  await see('播放视频');
+
+  await nextReply({ of: SUBMIT, result: { status: 'error' } });
+  await tap('上传原创');
+  await see('操作错误！');
+  await tap('确定');
+  await see('播放视频');
+  await retype('0', '');
+  await tap('上传原创');
+  await see('上传成功，请您等待或联系客服');
+  await gone('播放视频');
+  await gone('添加价格');
+  await tap('上传原创');
+  expect(await submitted()).toMatchObject([
+    { price: 12, con: 0 },
+    { price: 12, con: null, essaytype: 'user', list: [{}, {}, {}], models: ['', '', ''] },
+  ]);
+
+  await act(() => wait(3000));
+  goTo('original');
+  await see(/^编码 : YC1/);
+});
+
+test('what is suggested for a row follows the newest letters; knowledge is named by its code', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage('originalsubmit');
+  await nextReply({ of: 'project_web.essayname', delay: 500 });
+  await nextReply({ of: 'project_web.name', drop: true });
+  await see('作者(3)');
+  // Below the summary stand three rows each of knowledge, links and authors.
+  await retype('', '青绿', 1);
+  await retype('青绿', '寒梅');
+  await see('《寒梅映雪》');
+  await act(() => wait(600));
+  await tap('《寒梅映雪》');
+  await gone('《寒梅映雪》');
+  expect(screen.getByDisplayValue(/^YC2025\d{4}$/)).toBeOnTheScreen();
+
+  await retype('', '沈', 8);
+  await retype('沈', '沈亦');
+  await tap('沈亦舟');
+  await tap('删除', '作者(1)');
+  expect(screen.getByDisplayValue('沈亦舟')).toBeOnTheScreen();
+  await gone('作者(3)');
+  expect(screen.queryByText(/网络异常/)).toBeNull();
+});
+
+test('the form is emptied only after a yes', async () => {
+  await openPage('originalsubmit');
+  await retype('0', '25');
+  await tap('清空数据');
+  await see('确认清空数据?清空后不可撤回');
+  await tap('取消');
+  expect(screen.getByDisplayValue('25')).toBeOnTheScreen();
+  await tap('清空数据');
+  await tap('确定');
+  await gone('作者(1)');
+  expect(screen.queryByDisplayValue('25')).toBeNull();
+});
+
+test('an enterprise files its own kinds of work, and names nobody', async () => {
+  await openPage('originalsubmit', '绿源科技');
+  await see('企业资料');
+  await see('品牌设计');
+  for (const text of ['国画', '添加贡献值', '新增知识', '新增作者'])
+    expect(screen.queryByText(text)).toBeNull();
+});
+
+test('an upload goes on while the app is in the background, and leaves what was typed', async () => {
+  const listeners: ((state: AppStateStatus) => void)[] = [];
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    listeners.push(listener);
+    return { remove: () => {} };
+  });
+  const appGoes = (state: AppStateStatus) => act(() => listeners.forEach((listener) => listener(state)));
+  await openPage('originalsubmit');
+  await retype('0', '25');
+  await nextReply({ of: 'upload/qiniu', delay: 2000 });
+  await upload('选择视频', 'work.mp4');
+  // Until then the app may have been away for its own picker.
+  await act(() => wait(600));
+  appGoes('background');
+  appGoes('active');
+  await waitFor(async () => expect(await requestsFor('essay_category.list')).toHaveLength(2));
+  expect(screen.queryByLabelText('播放视频')).toBeNull();
+  await see('播放视频');
+  expect(screen.getByDisplayValue('25')).toBeOnTheScreen();
+});
