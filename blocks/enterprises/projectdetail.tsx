@@ -73,7 +73,7 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
     },
   }),
 
-  createStyles: (pm) => ({ page: { flex: 1 }, files: { marginHorizontal: -pm(15) } }),
+  createStyles: () => ({ page: { flex: 1 } }),
 
   render: ({ state: { item }, on, s }) => {
     const { state, project_images = [], images = [] } = item.data;
@@ -83,17 +83,15 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
           <Summary project={item.data} />
           {project_images.length > 0 && (
             <ListCard title="附件下载">
-              <View style={s.files}>
-                {project_images.map((file) => (
-                  <DisplayDocument key={file.id} url={fileAddress(file)} type="mobile">
-                    <FileRow name={file.name}>
-                      <Button height={22} icon="download" onClick={on('share', fileAddress(file))}>
-                        分享
-                      </Button>
-                    </FileRow>
-                  </DisplayDocument>
-                ))}
-              </View>
+              {project_images.map((file) => (
+                <DisplayDocument key={file.id} url={fileAddress(file)} type="mobile">
+                  <FileRow name={file.name}>
+                    <Button height={22} icon="download" onClick={on('share', fileAddress(file))}>
+                      分享
+                    </Button>
+                  </FileRow>
+                </DisplayDocument>
+              ))}
             </ListCard>
           )}
           {images.length > 0 && <Proof images={images} />}

@@ -20,31 +20,14 @@ interface FormCardProps {
   title: string;
   required?: boolean;
   hint?: string;
-  /** A button at the right end, and what it does. */
-  add?: string;
-  onAdd?: Handler;
-  children?: ReactNode;
+  children: ReactNode;
 }
 
 /** One question of the form. */
-export function FormCard({ title, required, hint, add, onAdd, children }: FormCardProps) {
+export function FormCard({ hint, ...card }: FormCardProps) {
   const { t } = usePage();
   const s = useStyles();
-  return (
-    <ListCard>
-      <View style={s.head}>
-        {required && <Txt style={s.star}>*</Txt>}
-        <Txt style={s.title}>{t(title)}</Txt>
-        {hint !== undefined && <Txt style={s.hint}>{t(hint)}</Txt>}
-        {add !== undefined && (
-          <Button height={22} color={theme.colors.brand} onClick={onAdd}>
-            {add}
-          </Button>
-        )}
-      </View>
-      {children}
-    </ListCard>
-  );
+  return <ListCard {...card} end={hint !== undefined && <Txt style={s.hint}>{t(hint)}</Txt>} />;
 }
 
 interface OptionRowsProps<Id> {
@@ -132,12 +115,19 @@ interface SuggestRowsProps {
 /** A card of rows to type into, as many as the member wants. */
 export function SuggestRows({ title, add, onAdd, rows, children, ...row }: SuggestRowsProps) {
   return (
-    <FormCard title={title} add={add} onAdd={onAdd}>
+    <ListCard
+      title={title}
+      end={
+        <Button height={22} color={theme.colors.brand} onClick={onAdd}>
+          {add}
+        </Button>
+      }
+    >
       {rows.map((text, index) => (
         <SuggestRow key={index} {...row} index={index} text={text} />
       ))}
       {children}
-    </FormCard>
+    </ListCard>
   );
 }
 
@@ -195,10 +185,7 @@ export function SubmitBar({ onSubmit, onClear }: SubmitBarProps) {
 }
 
 const useStyles = partStyles((pm) => ({
-  head: { flexDirection: 'row', alignItems: 'center', gap: pm(3), minHeight: pm(22) },
-  star: { fontSize: pm(12), color: theme.colors.accent },
-  title: { marginRight: 'auto', fontSize: pm(12), fontWeight: 'bold' },
-  hint: { flexShrink: 1, textAlign: 'right', fontSize: pm(10), color: theme.colors.quiet },
+  hint: { textAlign: 'right', fontSize: pm(10), color: theme.colors.quiet },
 
   options: { flexDirection: 'row', flexWrap: 'wrap' },
   option: { flexDirection: 'row', alignItems: 'center', gap: pm(6), minHeight: pm(28) },

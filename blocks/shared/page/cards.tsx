@@ -15,6 +15,8 @@ interface Props {
   icon?: IconName;
   /** Marks the title: what the card asks for cannot be left out. */
   required?: boolean;
+  /** Stands at the other end of the title's line. */
+  end?: ReactNode;
   /** Of the whole card. */
   onClick?: Handler;
   style?: StyleProp<ViewStyle>;
@@ -22,7 +24,7 @@ interface Props {
 }
 
 /** A white field with rounded corners on the page's grey. */
-export function Card({ title, icon, required, onClick, style, children }: Props) {
+export function Card({ title, icon, required, end, onClick, style, children }: Props) {
   const { pm, t } = usePage();
   const s = useStyles();
   return (
@@ -34,6 +36,7 @@ export function Card({ title, icon, required, onClick, style, children }: Props)
             {t(title)}
           </Txt>
           {required && <Txt style={s.star}>*</Txt>}
+          {end && <View style={s.end}>{end}</View>}
         </View>
       )}
       {children}
@@ -52,5 +55,6 @@ const useStyles = partStyles((pm) => ({
   inList: { marginHorizontal: pm(10), marginTop: pm(10), padding: pm(10), gap: pm(8) },
   head: { flexDirection: 'row', alignItems: 'center', gap: pm(5) },
   title: { flexShrink: 1, fontSize: pm(12), fontWeight: 'bold' },
+  end: { flex: 1, alignItems: 'flex-end' },
   star: { fontSize: pm(12), color: theme.colors.accent },
 }));
