@@ -10,6 +10,7 @@ const RECEIPT = sampleUuid('receipt', '杭州青禾文化创意有限公司');
 const COUPON = sampleUuid('zelcoupon_item', '文创季满减券');
 const REFUND = sampleUuid('zelorder_orderitem', '鲁班锁/鲁班锁六件套');
 const REVIEW = sampleUuid('zelreview_review', '香炉/莲花倒流香炉');
+const LAKE = sampleUuid('zelnote_notes', '清晨六点的洱海，只有风和海鸥');
 const ADDRESS = sampleUuid('zeladdress_address', '漕溪北路398号汇智大厦15楼前台代收');
 
 /** Every page that loads something, what it shows then, and what without related records. */
@@ -38,6 +39,10 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   ['zelcoupon_zel', '免费'],
   [`zelorder_afterpay?order_uuid=${order('方巾')}`, '查看订单'],
   [`zelorder_orderdetail?uuid=${order('书签')}`, '取消订单'],
+  [`zelnote_articlesdetail?uuid=${LAKE}`, /^清晨六点/],
+  ['zelnote_articleslist', /^刚到的/],
+  [`zelnote_notesdetail?uuid=${LAKE}`, /^没有滤镜/],
+  ['zelnote_noteslist', /^清晨六点/],
   ['zelorder_orderlist', /^订单编号/],
   [`zelorder_payment?order_uuid=${order('书签')}`, '余额支付'],
   [`zelorder_refunddetail?orderitem_uuid=${REFUND}`, '申请理由'],

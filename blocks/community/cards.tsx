@@ -30,7 +30,7 @@ export function NoteCard({ note, cover = 'g,600,600', lockable, onClick }: NoteP
   const height = pm(Math.max(10, COVER_WIDTH * (note.image_ratio ?? 0)));
   return (
     <Card style={s.note} onClick={onClick}>
-      <Picture mode="contain" source={qiniu(note.image, cover)} style={{ height }} />
+      <Picture source={qiniu(note.image, cover)} style={{ height }} />
       <Txt lines={2} style={s.noteTitle}>
         {t(note.name)}
       </Txt>

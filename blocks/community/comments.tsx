@@ -177,6 +177,8 @@ export function CommentInput({ draft, onChange, onConfirm, onPicture, onLeave }:
   return (
     <View style={s.pill} {...useLeave(onLeave)}>
       <Input
+        // The choice of a picture takes the focus: a new field takes it back.
+        key={draft.image}
         value={draft.comment}
         placeholder={t(draft.placeholder)}
         placeholderColor="#666666"

@@ -39,17 +39,15 @@ export const communityHome = ({ type, detail, row, masonry, emptyFollows, endFro
       actions: {
         onCreateState: () => ({ ...pagedListState(16), activeTab: 1, followsNotes: pagedListState(16) }),
 
-        ...pagedListActions<State>()(async ({ query }) => {
-          const page = await p.app.run('zelnote_notes_web.list_public', {
+        ...pagedListActions<State>()(({ query }) =>
+          p.app.run('zelnote_notes_web.list_public', {
             aggs: {},
             ...query,
             filters: { data__type: type },
             order_by: [],
             with_member_config: true,
-          });
-          putRows('notes', page.objects);
-          return page;
-        }),
+          }),
+        ),
 
         ...pagedListActions<State>()('followsNotes', async () => {
           const { notes = [] } = await p.app.run('zelnote_notes_web.list_follows', { type });
@@ -69,7 +67,10 @@ export const communityHome = ({ type, detail, row, masonry, emptyFollows, endFro
           if (tab === 0) await dispatch('followsNotes.reloadItems');
         },
 
-        clickItem: (_, { context }: Tap<string>) => p.app.goToPappUrl(detail, { uuid: context.eventData }),
+        clickItem(_, { context: { eventData: item } }: Tap<NoteRecord>) {
+          putRows('notes', [item]);
+          p.app.goToPappUrl(detail, { uuid: item.uuid });
+        },
       },
     }),
 
@@ -78,7 +79,7 @@ export const communityHome = ({ type, detail, row, masonry, emptyFollows, endFro
     render: (view) => {
       const { state, on, s } = view;
       const looks = {
-        row: ({ uuid, data }: NoteRecord) => row(data, on('clickItem', uuid)),
+        row: (item: NoteRecord) => row(item.data, on('clickItem', item)),
         endFrom,
         ...(masonry && { masonry, columns: 2, contentStyle: s.columns }),
       };

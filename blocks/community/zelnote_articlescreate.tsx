@@ -37,13 +37,13 @@ export const ScreenAppkelvorazelnotearticlescreate = defineScreen<PublishState>(
           commit('setState', { 'state.formData.description': detail });
         },
 
-        submit: busyGuard(async ({ state: { formData }, commit }) => {
+        submit: busyGuard(async ({ state: { formData } }) => {
           const { name, description } = formData;
           if (!name) return p.alert('提示', '请先编辑文章标题');
           const summary = description.startsWith('{') ? plainText(description) : undefined;
           if (summary == null) return p.alert('提示', '请先编辑文章正文');
-          commit('setState', { 'state.formData.summary': summary });
-          const submit = () => p.app.run('zelnote_notes_web.submit_notes', { formData });
+          const article = { ...formData, summary };
+          const submit = () => p.app.run('zelnote_notes_web.submit_notes', { formData: article });
           return publish(p, submit, 'zelnote_articleslist');
         }),
       },

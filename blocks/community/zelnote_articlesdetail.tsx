@@ -12,6 +12,7 @@ import type { MediaEntry } from '@/records/media';
 import type { ServerRecord } from '@/records/reply';
 
 import { detailScreen } from './detail-screen';
+import { shapeOf } from './picture-shape';
 
 export const ScreenAppkelvorazelnotearticlesdetail = detailScreen({
   type: '539410',
@@ -41,12 +42,6 @@ function ArticleContent({ item: { created, data } }: { item: ServerRecord<Note> 
       <DisplayRichtext value={data.description} contentWidth={pm(300)} fontSize={pm(12)} />
     </View>
   );
-}
-
-/** A picture's height, as a share of its width. */
-function shapeOf({ data }: MediaEntry) {
-  const size = data?.imageInfo;
-  return size?.width ? size.height / size.width : 4 / 3;
 }
 
 const useStyles = partStyles((pm) => ({

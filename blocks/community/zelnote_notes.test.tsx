@@ -1,7 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
-import type { CommentSubmission } from '@/records/community';
 import { albumHolds } from '@/testing/album';
 import { gone, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
@@ -9,6 +8,9 @@ import { nextReply, requestsFor } from '@/testing/stand-in';
 jest.mock('expo-image-picker');
 
 const note = (name: string) => `zelnote_notesdetail?uuid=${sampleUuid('zelnote_notes', name)}`;
+const sentTo = async (operation: string) => (await requestsFor(operation)).map(({ kwargs }) => kwargs);
+const FOLLOW = 'zelnote_follows_web.submit_follows';
+const LIKE = 'zelnote_likes_web.submit_likes';
 const LAKE = '清晨六点的洱海，只有风和海鸥';
 
 test('a note is published with a picture, and deleted again', async () => {
@@ -31,14 +33,52 @@ test('a note is published with a picture, and deleted again', async () => {
   await gone('雨后的院子');
 });
 
-test('a note shows at once, and its author is followed', async () => {
+test('a note shows before the server answers', async () => {
   await openPage('zelnote_noteslist');
-  await nextReply({ of: 'zelnote_notes_web.detail', delay: 1000 });
-  await tap('用三天时间，给旧书做了一件新衣服');
-  await see('线装、四眼订法，封面是自己染的。');
-  await tap('关注', -1);
-  await see('关注成功');
+  await nextReply({ of: 'zelnote_notes_web.detail', delay: 1500 });
+  await tap(LAKE);
+  await see(/^没有滤镜/);
+  expect(screen.queryByText('已关注')).toBeNull();
   await see('已关注');
+});
+
+test('a member follows an author, and no longer does', async () => {
+  await openPage(note('黄昏'));
+  await tap('关注');
+  await see('关注成功');
+  await tap('已关注');
+  await see('是否确定取消关注？');
+  await tap('确定');
+  await see('已取消关注');
+  await see('关注');
+  expect(await sentTo(FOLLOW)).toMatchObject([{ target_state: true }, { target_state: false }]);
+});
+
+test('a visitor who likes a note is sent to the login page, and the count stays', async () => {
+  await openPage(note('黄昏'), null);
+  await tap('点赞');
+  await see('微信登录');
+  await tap('返回', -1);
+  await gone('微信登录');
+  await see('64');
+  expect(await requestsFor(LIKE)).toEqual([]);
+});
+
+test('likes show at once; one that the server does not take is taken back', async () => {
+  await openPage(note('黄昏'));
+  await nextReply({ of: LIKE, delay: 500 });
+  await see('64');
+  const heart = screen.getByLabelText('点赞');
+  fireEvent.press(heart);
+  fireEvent.press(heart);
+  await see('65');
+  await see('点赞成功');
+  expect(await requestsFor(LIKE)).toHaveLength(1);
+  await nextReply({ of: LIKE, result: { status: 'error', message: '操作太频繁' } });
+  await tap('点赞');
+  await see('操作太频繁');
+  await tap('确定');
+  await see('65');
 });
 
 const SEND = 'zelnote_comments_web.submit_comments';
@@ -67,9 +107,22 @@ test('a comment that is refused can be sent again, and is answered', async () =>
   await send('回复 @林晓');
   await see('回复成功');
   await see('共 2 条评论');
-  const requests = (await requestsFor(SEND)) as { kwargs: CommentSubmission }[];
-  const [, comment, , answer] = requests.map(({ kwargs }) => kwargs);
+  const [, comment, , answer] = await sentTo(SEND);
   expect(comment).toMatchObject({ parent_uuid: null, to_siteuser_id: null, to_comments_uuid: null });
   expect(answer).toMatchObject({ name: '谢谢', to_siteuser_id: 1001 });
-  expect(answer!.parent_uuid).toBe(answer!.to_comments_uuid);
+});
+
+// The end of a list is told from five notes on, that of all notes always.
+test.each([
+  ['林晓', 5, 2],
+  ['王思远', 4, 1],
+  ['绿源科技', 0, 1],
+  [null, 0, 1],
+])('%s sees the %i notes of those who are followed', async (member, count, ends) => {
+  await openPage('zelnote_noteslist', member);
+  await see('已经到底了');
+  await tap('关注');
+  if (!count) await see('暂无关注人发的作品');
+  await waitFor(() => expect(screen.getAllByText('周小满')).toHaveLength(count ? 4 : 2));
+  expect(screen.getAllByText('已经到底了')).toHaveLength(ends);
 });

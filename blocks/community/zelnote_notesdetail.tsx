@@ -13,6 +13,7 @@ import type { ServerRecord } from '@/records/reply';
 
 import { ReportLink } from './comments';
 import { detailScreen } from './detail-screen';
+import { frameShape } from './picture-shape';
 
 export const ScreenAppkelvorazelnotenotesdetail = detailScreen({
   type: '539407',
@@ -42,16 +43,9 @@ function NoteContent({ item: { uuid, created, data } }: { item: ServerRecord<Not
   );
 }
 
-/** As high as the tallest picture wants to be at full width, within limits. */
-function heightRatio(pictures: MediaEntry[]) {
-  const sizes = pictures.flatMap(({ data }) => (data?.imageInfo?.width ? data.imageInfo : []));
-  if (!sizes.length) return 4 / 3;
-  return Math.min(2, Math.max(0.5, ...sizes.map(({ width, height }) => height / width)));
-}
-
 function Gallery({ pictures }: { pictures: MediaEntry[] }) {
   const { p, pm } = usePage();
-  const frame = { width: pm(320), height: pm(320 * heightRatio(pictures)) };
+  const frame = { width: pm(320), height: pm(320 * frameShape(pictures)) };
   if (!pictures.length) return <Picture source={null} style={frame} />;
   const show = (current: MediaEntry) =>
     p.previewImage({ urls: pictures.map(({ value }) => qiniu(value)), current: qiniu(current.value) });

@@ -70,7 +70,7 @@ const sampleMarks = (): Mark[] =>
 /** Whom somebody follows. 林晓 and 周小满 follow each other. */
 const follows: Partial<Record<PersonName, PersonName[]>> = {
   林晓: ['周小满', '顾清和', '林间有鹿'],
-  王思远: ['周小满', '顾清和', '林晓'],
+  王思远: ['周小满', '顾清和'],
   周小满: ['林晓'],
   沈墨: ['林晓'],
 };

@@ -29,7 +29,7 @@ interface ListRows {
   zelstore_web_list: ServerRecord<Store>;
 }
 
-/** To be called with each page of a list that arrives, in place of the one before. */
+/** To be called with each page of a list that arrives, or with the row that is tapped. The ones before are gone. */
 export const putRows = <L extends keyof ListRows>(list: L, rows: ListRows[L][]) => {
   GLOBAL_LOCALS[list] = rows;
 };

@@ -1,0 +1,46 @@
+import { screen, waitFor } from '@testing-library/react-native';
+
+import type { NoteForm } from '@/records/community';
+import { openPage, see, tap, type } from '@/testing/phone';
+import { requestsFor } from '@/testing/stand-in';
+import { webPage } from '@/testing/web-page';
+
+const SUBMIT = 'zelnote_notes_web.submit_notes';
+
+const written = (...children: object[]) =>
+  JSON.stringify({ ilexical: 1, editorState: { root: { type: 'root', children } } });
+const paragraph = (text: string) => ({ type: 'paragraph', children: [{ type: 'text', text }] });
+
+async function write(value: string) {
+  await tap('编辑文章内容');
+  await see('编辑富文本');
+  webPage().say('valueChange', { value });
+  await see('富文本已更新');
+}
+
+test('an article is written, published and read', async () => {
+  await openPage('zelnote_articlescreate');
+  await tap('发布文章');
+  await see('请先编辑文章标题');
+  await tap('确定');
+  await type('编辑文章标题', '慢');
+  await tap('发布文章');
+  await see('请先编辑文章正文');
+  await tap('确定');
+  await write('{"ilexical":1,"editorState":');
+  await tap('发布文章');
+  await see('请先编辑文章正文');
+  await tap('确定');
+
+  const text = written(paragraph('慢慢来，'), paragraph('比较快。'));
+  await write(text);
+  await waitFor(() => expect(webPage().script).toContain('比较快。'));
+  await tap('发布文章');
+  await see('发布成功');
+  await see('慢慢来，比较快。');
+  const [request] = (await requestsFor(SUBMIT)) as { kwargs: { formData: NoteForm } }[];
+  expect(request!.kwargs.formData).toMatchObject({ type: 'articles', description: text, image: 'blank.png' });
+  await tap('慢');
+  await see('删除');
+  expect(screen.queryByText('举报')).toBeNull();
+});
