@@ -48,7 +48,7 @@ export function drawPicture(key: string): string {
   const fontSize = Math.min(isScenic ? 68 : 150, 400 / ems);
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${WIDTH} ${HEIGHT}" preserveAspectRatio="xMidYMid slice">
 ${isScenic ? drawScenery(key) : drawField(key)}
-<text x="50%" y="${isScenic && !shape ? 75 : 50}%" dy=".35em" text-anchor="middle" fill="#fff" font-family="sans-serif" font-size="${fontSize}">${caption.replace(/[&<>]/g, (sign) => escapes[sign]!)}</text>
+<text x="50%" y="${isScenic && !shape ? 65 : 50}%" dy=".35em" text-anchor="middle" fill="#fff" font-family="sans-serif" font-size="${fontSize}">${caption.replace(/[&<>]/g, (sign) => escapes[sign]!)}</text>
 </svg>`;
 }
 

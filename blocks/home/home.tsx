@@ -3,6 +3,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { SearchPill } from '@/blocks/shared/list/list-controls';
 import { Tabs } from '@/blocks/shared/list/tabs';
 import { memberKind } from '@/blocks/shared/member/member';
+import { Shortcut } from '@/blocks/shared/page/shortcut';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
 import { APP_NAME } from '@/config/build';
 import type { PageName } from '@/config/pages';
@@ -21,7 +22,7 @@ import type { Article, ArticleGroup, Contributor } from '@/records/home';
 import type { ServerRecord } from '@/records/reply';
 import type { TenantConfig } from '@/records/tenant-config';
 import { Banner } from './home-banner';
-import { ArticleCard, Shortcut } from './home-cards';
+import { ArticleCard } from './home-cards';
 
 interface State extends PagedListState<ServerRecord<Article>> {
   ready: boolean;

@@ -12,6 +12,7 @@ import building from 'lucide-react-native/icons/building';
 import calendar from 'lucide-react-native/icons/calendar';
 import camera from 'lucide-react-native/icons/camera';
 import cart from 'lucide-react-native/icons/shopping-cart';
+import category from 'lucide-react-native/icons/layout-grid';
 import certified from 'lucide-react-native/icons/badge-check';
 import check from 'lucide-react-native/icons/check';
 import chevronDown from 'lucide-react-native/icons/chevron-down';
@@ -59,6 +60,7 @@ import share from 'lucide-react-native/icons/share-2';
 import shield from 'lucide-react-native/icons/shield-check';
 import signOut from 'lucide-react-native/icons/log-out';
 import star from 'lucide-react-native/icons/star';
+import store from 'lucide-react-native/icons/store';
 import trash from 'lucide-react-native/icons/trash';
 import truck from 'lucide-react-native/icons/truck';
 import upload from 'lucide-react-native/icons/cloud-upload';
@@ -86,6 +88,7 @@ const icons = {
   calendar,
   camera,
   cart,
+  category,
   certified,
   check,
   'chevron-down': chevronDown,
@@ -133,6 +136,7 @@ const icons = {
   shield,
   'sign-out': signOut,
   star,
+  store,
   trash,
   truck,
   upload,

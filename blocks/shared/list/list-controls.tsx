@@ -15,6 +15,8 @@ import type { ServerRecord } from '@/records/reply';
 interface SearchPillProps {
   value: string | null | undefined;
   placeholder: string;
+  /** The page opens with the keyboard up. */
+  focus?: boolean;
   onChange: (text: Reported<string>) => void;
   /** On the keyboard's search key. */
   onConfirm?: Handler;

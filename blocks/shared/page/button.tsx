@@ -70,15 +70,23 @@ interface IconButtonProps {
   label: string;
   size?: number;
   color?: string;
+  /** A given star. */
+  filled?: boolean;
   onClick: Handler;
 }
 
 /** A small icon with room around it for the finger. */
-export function IconButton({ icon, label, size = 16, color = theme.colors.quiet, onClick }: IconButtonProps) {
+export function IconButton({
+  label,
+  icon,
+  size = 16,
+  color = theme.colors.quiet,
+  ...props
+}: IconButtonProps) {
   const { pm, t } = usePage();
   return (
-    <Press accessibilityLabel={t(label)} style={{ padding: pm(7), margin: -pm(7) }} onClick={onClick}>
-      <Icon name={icon} size={pm(size)} color={color} />
+    <Press accessibilityLabel={t(label)} style={{ padding: pm(7), margin: -pm(7) }} onClick={props.onClick}>
+      <Icon name={icon} size={pm(size)} color={color} filled={props.filled} />
     </Press>
   );
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { filters } from '@/api/filters';
+import { ListCard } from '@/blocks/shared/page/cards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -54,6 +55,15 @@ export function ProductRow({ image, name, note, onClick, children }: Props) {
   );
 }
 
+/** The same on a card of its own, for lists on the page's grey. */
+export function ProductCard(props: Props) {
+  return (
+    <ListCard style={useStyles().card}>
+      <ProductRow {...props} />
+    </ListCard>
+  );
+}
+
 interface PriceProps {
   /** What it costs elsewhere, in fen. */
   before?: number | null;
@@ -75,6 +85,7 @@ export function Price({ before, children }: PriceProps) {
 
 const useStyles = partStyles((pm) => ({
   row: { flexDirection: 'row', gap: pm(10), paddingVertical: pm(5), paddingHorizontal: pm(10) },
+  card: { padding: 0 },
   picture: { width: pm(80), height: pm(80), borderRadius: pm(5) },
   words: { flex: 1, gap: pm(3) },
   name: { fontSize: pm(12), lineHeight: pm(16) },
