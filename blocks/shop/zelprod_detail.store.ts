@@ -17,6 +17,7 @@ import type { ShopConfig } from '@/records/product';
 import type { ServerRecord } from '@/records/reply';
 import type { Store } from '@/records/store';
 
+import { findStore } from './find-store';
 import type { ProductChoice } from './product-choice';
 
 export interface State extends ProductChoice {
@@ -103,15 +104,10 @@ export const productStore = defineStore<State>()((p) => {
 
       /** Leaves the record for the store's page, which then draws at once. */
       async loadStore({ commit }, uuid: string) {
-        const { objects } = await p.app.run('zelstore_web.list', {
-          aggs: {},
-          limit: 1,
-          offset: 0,
-          filters: { uuid },
-          order_by: [],
-        });
-        putRows('zelstore_web_list', objects);
-        if (objects[0]) commit('setState', { 'state.storeObject': objects[0] });
+        const store = await findStore(p, uuid);
+        if (!store) return;
+        putRows('zelstore_web_list', [store]);
+        commit('setState', { 'state.storeObject': store });
       },
 
       loadConfig: load('config', () => loadShopConfig(p)),

@@ -1,0 +1,193 @@
+import { View } from 'react-native';
+
+import { qiniu } from '@/api/filters';
+import { IconButton } from '@/blocks/shared/page/button';
+import { Card } from '@/blocks/shared/page/cards';
+import { EntryGrid, type Tile } from '@/blocks/shared/page/entries';
+import { loadShopConfig } from '@/blocks/shared/tenant/shop-config';
+import { defineScreen } from '@/frame/define-screen';
+import { loadInto } from '@/frame/guards';
+import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import { PagedList } from '@/frame/paged-list';
+import { partStyles } from '@/frame/part-styles';
+import type { Tap } from '@/frame/types';
+import { gradient } from '@/page-runtime/gradient';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Icon } from '@/page-runtime/views/icon';
+import { Picture } from '@/page-runtime/views/picture';
+import { Press } from '@/page-runtime/views/press';
+import { Swiper } from '@/page-runtime/views/swiper';
+import { Txt } from '@/page-runtime/views/text';
+import type { MediaEntry } from '@/records/media';
+import type { ProductRecord } from '@/records/product';
+
+interface State extends PagedListState<ProductRecord> {
+  /** Of the banner. */
+  images: MediaEntry[];
+}
+
+const shortcuts: Tile[] = [
+  { label: '商城购物', icon: 'bag', page: 'zelprod_list' },
+  { label: '积分商城', icon: 'coins', page: 'zelcred_list' },
+  { label: '店铺列表', icon: 'store', page: 'zelstore_list' },
+  { label: '笔记社区', icon: 'edit', page: 'zelnote_noteslist' },
+  { label: '文章资讯', icon: 'document', page: 'zelnote_articleslist' },
+];
+
+export const ScreenAppkelvorazelprodhome = defineScreen<State>()({
+  type: '538457',
+  navBar: {
+    title: '商城首页',
+    theme: 'dark',
+    statusBarBackgroundColor: theme.colors.accent,
+    headerBackgroundColor: theme.colors.accent,
+    systemBottomBarStyleType: 'translucent',
+  },
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({ ...pagedListState(16), images: [] }),
+
+      ...pagedListActions<State>()(({ query }) =>
+        p.app.run('zelprod_product_web.list', { ...query, filters: {}, order_by: [] }),
+      ),
+
+      /** Loads all, once: whoever comes back finds the page as it was left. */
+      onLoad: ({ dispatch }) => Promise.all([dispatch('loadImages'), dispatch('reloadItems')]),
+      onShow() {},
+
+      loadImages: loadInto<State>()('images', async () => (await loadShopConfig(p)).vuqapp_images),
+
+      gotoList: () => p.app.goToPappUrl('zelprod_list'),
+      gotoSearch: () => p.app.goToPappUrl('zelprod_search'),
+      gotoCenter: () => p.app.goToPappUrl('zelaccount_center'),
+      clickItem: (_, { context }: Tap<string>) =>
+        p.app.goToPappUrl('zelprod_detail', { uuid: context.eventData }),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    header: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: pm(12),
+      paddingHorizontal: pm(12),
+      paddingBottom: pm(8),
+      backgroundColor: theme.colors.accent,
+    },
+    pill: {
+      flex: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: pm(6),
+      height: pm(30),
+      paddingHorizontal: pm(12),
+      borderRadius: pm(15),
+      backgroundColor: theme.colors.card,
+    },
+    pillText: { fontSize: pm(12), color: theme.colors.quiet },
+  }),
+
+  render: (view) => {
+    const { state, on, s, t, pm } = view;
+    return (
+      <>
+        <View style={s.header}>
+          <IconButton icon="category" label="产品列表" size={20} color="#ffffff" onClick={on('gotoList')} />
+          <Press style={s.pill} onClick={on('gotoSearch')}>
+            <Icon name="search" size={pm(14)} color={theme.colors.quiet} />
+            <Txt lines={1} style={s.pillText}>
+              {t('搜索关键词')}
+            </Txt>
+          </Press>
+          <IconButton icon="user" label="个人中心" size={20} color="#ffffff" onClick={on('gotoCenter')} />
+        </View>
+        <PagedList
+          view={view}
+          columns={2}
+          header={<Entrance images={state.images} />}
+          row={({ uuid, data, _priceBundle }: ProductRecord, index) => (
+            <ProductTile
+              image={data.image}
+              name={data.name}
+              price={_priceBundle?.price_member_range_full}
+              isLeft={index % 2 === 0}
+              onClick={on('clickItem', uuid)}
+            />
+          )}
+        />
+      </>
+    );
+  },
+});
+
+/** The banner and the ways into the shop. */
+function Entrance({ images }: { images: MediaEntry[] }) {
+  const s = useStyles();
+  return (
+    <>
+      <View style={s.banner}>
+        {images.length > 0 && (
+          <Swiper
+            data={images}
+            autoplayDelay={3}
+            loop
+            style={s.slides}
+            renderItem={({ value }) => (
+              <Picture key={value} source={qiniu(value, 'e,600,240')} style={s.slide} />
+            )}
+          />
+        )}
+      </View>
+      <View style={s.shortcuts}>
+        <EntryGrid columns={5} height={75} entries={shortcuts} />
+      </View>
+    </>
+  );
+}
+
+interface TileProps {
+  image: string | null;
+  name: string;
+  price?: string;
+  /** Of the two in a row. */
+  isLeft: boolean;
+  onClick: Handler;
+}
+
+function ProductTile({ image, name, price, isLeft, onClick }: TileProps) {
+  const s = useStyles();
+  return (
+    <Card style={[s.tile, isLeft ? s.left : s.right]} onClick={onClick}>
+      <Picture source={qiniu(image, 'e,300,300')} style={s.picture} />
+      <Txt lines={1} style={s.name}>
+        {name}
+      </Txt>
+      <Txt lines={1} style={s.price}>
+        {price}
+      </Txt>
+    </Card>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  banner: { minHeight: pm(60), ...gradient('180deg', theme.colors.accent, theme.colors.page) },
+  slides: { height: pm(120) },
+  slide: { width: pm(300), height: pm(120), alignSelf: 'center', borderRadius: pm(theme.radius) },
+  shortcuts: { paddingHorizontal: pm(5) },
+
+  tile: { marginBottom: pm(10), overflow: 'hidden' },
+  left: { marginLeft: pm(10), marginRight: pm(5) },
+  right: { marginLeft: pm(5), marginRight: pm(10) },
+  picture: { width: '100%', aspectRatio: 1 },
+  name: { marginTop: pm(6), paddingHorizontal: pm(8), fontSize: pm(12) },
+  price: {
+    marginTop: pm(3),
+    marginBottom: pm(8),
+    paddingHorizontal: pm(8),
+    fontSize: pm(12),
+    fontWeight: 'bold',
+    color: theme.colors.accent,
+  },
+}));
