@@ -11,6 +11,7 @@ const COUPON = sampleUuid('zelcoupon_item', '文创季满减券');
 const REFUND = sampleUuid('zelorder_orderitem', '鲁班锁/鲁班锁六件套');
 const REVIEW = sampleUuid('zelreview_review', '香炉/莲花倒流香炉');
 const LAKE = sampleUuid('zelnote_notes', '清晨六点的洱海，只有风和海鸥');
+const STORE = sampleUuid('zelstore_store', '纸间书房');
 const ADDRESS = sampleUuid('zeladdress_address', '漕溪北路398号汇智大厦15楼前台代收');
 
 /** Every page that loads something, what it shows then, and what without related records. */
@@ -52,11 +53,19 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   ['zelprod_cart', '去结算'],
   ['zelprod_checkout', '普通快递'],
   [`zelprod_detail?uuid=${PRODUCT}`, '加入购物车'],
+  ['zelprod_home', '紫砂西施壶'],
+  ['zelprod_imagesearch', /^¥/],
   [`zelprod_list?category_uuid=${GIFTS}`, /^技能值/],
+  ['zelprod_psplist', /^佣金/],
   ['zelprod_searchresult?query=茶', /件售出$/],
+  [`zelprod_storedetail?uuid=${STORE}`, '《中国传统色》'],
   [`zelreview_detail?uuid=${REVIEW}`, '评分：'],
   [`zelreview_list?product_uuid=${PRODUCT}`, /^开片的声音/],
   ['zelreview_toreview', '去评价'],
+  ['zelstar_list', /花梨木镇纸/],
+  [`zelstore_detail?uuid=${STORE}`, '商家简介'],
+  ['zelstore_list', /^人均/],
+  ['zelstore_storecenter', '暂停营业'],
   ['zelsts_notify', '是否接收消息推送'],
   ['zelsts_privacy', '我关注的人'],
   ['zeluser_login', '微信登录'],

@@ -11,6 +11,7 @@ import { ordersPages } from '@/blocks/orders/pages';
 import { reviewsPages } from '@/blocks/reviews/pages';
 import { settingsPages } from '@/blocks/settings/pages';
 import { shopPages } from '@/blocks/shop/pages';
+import { storesPages } from '@/blocks/stores/pages';
 import { walletPages } from '@/blocks/wallet/pages';
 import { slideVuqapps } from '@/config/pages';
 import type { ScreenComponent } from '@/frame/define-screen';
@@ -32,6 +33,7 @@ export const PageScreens: Record<string, () => ScreenComponent> = {
   ...reviewsPages,
   ...settingsPages,
   ...shopPages,
+  ...storesPages,
   ...walletPages,
   ...(__DEV__ && {
     gallery: () => (require('@/blocks/gallery/gallery') as typeof import('@/blocks/gallery/gallery')).Gallery,
