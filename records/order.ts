@@ -5,6 +5,7 @@ import type { MediaEntry } from '@/records/media';
 import type { TraceEntry } from '@/records/parcel';
 import type { ListQuery, Page, Reply, ServerRecord } from '@/records/reply';
 import type { Sku } from '@/records/sku';
+import type { Store } from '@/records/store';
 
 /** Not paid, paid, sent, received, cancelled. */
 export type OrderState = 'topay' | 'tosend' | 'send' | 'success' | 'cancel';
@@ -21,7 +22,7 @@ export interface OrderItem {
   product_price: number;
   is_property: boolean;
   sku: Sku | null;
-  store_uuid__toone?: Named | null;
+  store_uuid__toone?: ServerRecord<Pick<Store, 'name'> & Partial<Pick<Store, 'delivery_type'>>> | null;
 }
 
 export interface OrderItemRecord extends ServerRecord<OrderItem> {

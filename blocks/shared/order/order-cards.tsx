@@ -4,7 +4,7 @@ import { dateformat } from '@/api/filters';
 import { Countdown } from '@/blocks/components/countdown';
 import { FormView } from '@/blocks/components/form-view';
 import { ListCard } from '@/blocks/shared/page/cards';
-import { CopyButton } from '@/blocks/shared/page/copy-button';
+import { CopyButton, useCopy } from '@/blocks/shared/page/copy-button';
 import { InfoRow } from '@/blocks/shared/page/info-row';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { yuan } from '@/blocks/shared/values/money';
@@ -19,6 +19,11 @@ import { Txt } from '@/page-runtime/views/text';
 import type { Order, OrderRecord, Parcel } from '@/records/order';
 
 /** The cards of an order's page. */
+
+interface Look {
+  /** Of an order that is about money rather than goods: it says less, and a tap on a line copies it. */
+  brief?: boolean;
+}
 
 export function PaymentDeadline({ date }: { date: string }) {
   const { t } = usePage();
@@ -45,24 +50,29 @@ export function PaymentDeadline({ date }: { date: string }) {
 
 type Receiver = NonNullable<Order['addressbook_data']>['data'];
 
-export function AddressCard({ address: { name, mobile, address, detail } }: { address: Receiver }) {
+export function AddressCard({ address: receiver, brief }: Look & { address: Receiver }) {
   const { pm, t } = usePage();
   const s = useStyles();
-  const lines = [
-    labelled('收货人：', name),
-    labelled('手机号：', mobile),
-    labelled('所在地区：', address),
-    labelled('详细地址：', detail),
-  ];
+  const { name, mobile, address, detail } = receiver;
+  const lines = brief
+    ? [name, mobile, `${address}${detail}`]
+    : [
+        labelled('收货人：', name),
+        labelled('手机号：', mobile),
+        labelled('所在地区：', address),
+        labelled('详细地址：', detail),
+      ];
+  const copied = { text: lines.join('\n'), done: '收货地址复制成功' };
+  const copy = useCopy(copied);
   return (
-    <ListCard>
+    <ListCard onClick={brief ? copy : undefined}>
       <View style={s.line}>
         <Icon name="location" size={pm(14)} color={theme.colors.accent} />
         <Txt lines={1} style={s.name}>
           {t(name)}
         </Txt>
         <Txt style={[s.quiet, s.grow]}>{mobile}</Txt>
-        <CopyButton text={lines.join('\n')} done="收货地址复制成功" />
+        {!brief && <CopyButton {...copied} />}
       </View>
       <Txt style={s.address}>
         {address}
@@ -72,28 +82,32 @@ export function AddressCard({ address: { name, mobile, address, detail } }: { ad
   );
 }
 
-interface ParcelProps {
+interface ParcelProps extends Look {
   /** Its way begins with the newest step. */
   parcel: Parcel;
   showAll: boolean;
   onToggle: Handler;
 }
 
-export function ParcelCard({ parcel, showAll, onToggle }: ParcelProps) {
+export function ParcelCard({ parcel, showAll, onToggle, brief }: ParcelProps) {
   const { pm, t } = usePage();
   const s = useStyles();
   const { express_uuid__toone: courier, express_code, express_no, trace_data } = parcel;
   const trace = trace_data?.trace ?? [];
   const shown = showAll ? trace : trace.slice(0, 1);
+  const copied = brief
+    ? { text: express_no, done: '快递号复制成功' }
+    : { text: `${express_code}${express_no}`, done: '快递单号复制成功' };
+  const copy = useCopy(copied);
   return (
     <ListCard>
-      <View style={[s.line, s.courier]}>
+      <Press style={[s.line, s.courier]} onClick={brief ? copy : undefined}>
         <Icon name="send" size={pm(16)} color={theme.colors.accent} />
         <Txt lines={1} style={[s.bold, s.grow]}>
           {`${courier?.data.name ?? ''} ${express_no}`}
         </Txt>
-        <CopyButton text={`${express_code}${express_no}`} done="快递单号复制成功" />
-      </View>
+        {!brief && <CopyButton {...copied} />}
+      </Press>
       <View>
         {shown.map((step, index) => (
           <TraceStep
@@ -185,22 +199,11 @@ export function FormCard({ order }: { order: Order }) {
   );
 }
 
-export function SumsCard({ order }: { order: Order }) {
+export function SumsCard({ order, brief }: Look & { order: Order }) {
   const s = useStyles();
   return (
     <ListCard>
-      <InfoRow strong label="商品总价">
-        {yuan(order.product_price)}
-      </InfoRow>
-      <InfoRow label="运费">{`+ ${yuan(order.shipment_price)}`}</InfoRow>
-      <InfoRow label="促销优惠">{`- ${yuan(order.promotion_price)}`}</InfoRow>
-      <InfoRow label="卡券优惠">{`- ${yuan(order.coupon_price)}`}</InfoRow>
-      {Boolean(order.credit) && (
-        <>
-          <InfoRow label="积分抵扣">{`- ${yuan(order.credit_price)}`}</InfoRow>
-          <InfoRow label="使用积分">{order.credit}</InfoRow>
-        </>
-      )}
+      {!brief && <SumParts order={order} />}
       <InfoRow label="应付总额" valueStyle={s.total}>
         {yuan(order.price)}
       </InfoRow>
@@ -208,23 +211,48 @@ export function SumsCard({ order }: { order: Order }) {
   );
 }
 
+/** What the total is made of. */
+const SumParts = ({ order }: { order: Order }) => (
+  <>
+    <InfoRow strong label="商品总价">
+      {yuan(order.product_price)}
+    </InfoRow>
+    <InfoRow label="运费">{`+ ${yuan(order.shipment_price)}`}</InfoRow>
+    <InfoRow label="促销优惠">{`- ${yuan(order.promotion_price)}`}</InfoRow>
+    <InfoRow label="卡券优惠">{`- ${yuan(order.coupon_price)}`}</InfoRow>
+    {Boolean(order.credit) && (
+      <>
+        <InfoRow label="积分抵扣">{`- ${yuan(order.credit_price)}`}</InfoRow>
+        <InfoRow label="使用积分">{order.credit}</InfoRow>
+      </>
+    )}
+  </>
+);
+
 /** `payName` is how it was paid. */
-export function InfoCard({ order, payName }: { order: OrderRecord; payName?: string }) {
+export function InfoCard({ order, payName, brief }: Look & { order: OrderRecord; payName?: string }) {
   const { p } = usePage();
   const { uuid, created, data } = order;
   const unpaid = data.state === 'topay';
   const hasReceipt = data.is_receipt && ['tosend', 'send', 'success'].includes(data.state);
+  const number = { text: data.order_id, done: '订单号复制成功' };
+  const copy = useCopy(number);
   const time = (label: string, date: string, when = true) =>
     when && isSet(date) && <InfoRow label={label}>{dateformat(date, 'datetimeseconds')}</InfoRow>;
   return (
     <ListCard>
-      <InfoRow label="订单编号" end={<CopyButton text={data.order_id} done="订单号复制成功" />}>
+      <InfoRow
+        label="订单编号"
+        arrow={false}
+        end={!brief && <CopyButton {...number} />}
+        onClick={brief ? copy : undefined}
+      >
         {data.order_id}
       </InfoRow>
       <InfoRow label="订单类型">{data._type_display}</InfoRow>
       <InfoRow label="支付方式">{payName}</InfoRow>
-      <InfoRow label="订单留言">{data.message || '无'}</InfoRow>
-      {hasReceipt && (
+      {!brief && <InfoRow label="订单留言">{data.message || '无'}</InfoRow>}
+      {!brief && hasReceipt && (
         <InfoRow label="发票信息" onClick={() => p.app.goToPappUrl('zelpiao_itemlist', { order_uuid: uuid })}>
           查看发票
         </InfoRow>
@@ -232,7 +260,7 @@ export function InfoCard({ order, payName }: { order: OrderRecord; payName?: str
       {time('下单时间', created)}
       {time('支付超时时间', data.pay_end_date, unpaid)}
       {time('支付时间', data.pay_date, !unpaid)}
-      {time('自动确认时间', data.success_end_date, data.state === 'send')}
+      {time('自动确认时间', data.success_end_date, brief || data.state === 'send')}
       {time('售后截止时间', data.refund_end_date)}
     </ListCard>
   );

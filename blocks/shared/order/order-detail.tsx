@@ -18,6 +18,7 @@ import { Button } from '@/blocks/shared/page/button';
 import { templateConfigs } from '@/blocks/shared/tenant/page-template';
 import { serverNow } from '@/blocks/shared/values/server-time';
 import type { PageName } from '@/config/pages';
+import { defineScreen } from '@/frame/define-screen';
 import { defineActions } from '@/frame/define-store';
 import { confirm, refused, withLoading } from '@/frame/dialogs';
 import { busyGuard, latest, loadInto } from '@/frame/guards';
@@ -28,13 +29,15 @@ import type { ActionContext } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon, type IconName } from '@/page-runtime/views/icon';
+import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { OrderRecord, OrderState, Parcel } from '@/records/order';
-import type { NavBar } from '@/runtime/navigation-bar';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
+const BAND = '#f2f2f2';
+
 /** What a page shows of one order, named by the `uuid` of its query. */
-export interface OrderDetailState {
+interface State {
   item: OrderRecord | null;
   /** The order's own parcel, its way told from the newest step on. */
   deliveryDefault: Parcel | null;
@@ -47,24 +50,60 @@ export interface OrderDetailState {
   refresherTriggered: boolean;
 }
 
-export const orderDetailState = (): OrderDetailState => ({
+const initialState: State = {
   item: null,
   deliveryDefault: null,
   show_all: false,
   paymentCodeMap: PAY_NAMES,
   now: '',
   refresherTriggered: false,
-});
+};
 
-type Context = ActionContext<OrderDetailState>;
+type Context = ActionContext<State>;
 
 interface Options {
+  type: string;
   /** An order that names a page of its own is shown there. */
-  forward: boolean;
+  forward?: boolean;
+  /** For orders that are about money rather than goods. */
+  brief?: boolean;
 }
 
-export const orderDetailActions = (p: ZovurVuqProxy, { forward }: Options) => {
-  const load = loadInto<OrderDetailState>();
+/** A page that shows one order, and what can be done with it. */
+export const orderDetailScreen = ({ type, forward, brief }: Options) =>
+  defineScreen<State>()({
+    type,
+    navBar: ({ state }) => ({
+      statusBarBackgroundColor: BAND,
+      headerBackgroundColor: BAND,
+      showChildren: true,
+      children: state.item && <StateTitle {...state.item.data} />,
+    }),
+    needs: ['item'],
+
+    workflowStoreOptionsFactory: (p) => ({
+      actions: { onCreateState: () => initialState, ...orderActions(p, forward) },
+    }),
+
+    createStyles: () => ({ body: { flex: 1, backgroundColor: BAND } }),
+
+    render: ({ state, on, s }) => (
+      <>
+        <Scroll
+          showScrollbar
+          style={s.body}
+          refreshing={state.refresherTriggered}
+          onRefresh={on('handlePullRefresh')}
+        >
+          <OrderCards state={state} item={state.item} brief={brief} onToggle={on('toggleExpress')} />
+        </Scroll>
+        <OrderBar order={state.item} onCancel={on('cancelOrder')} onConfirm={on('confirmOrder')} />
+      </>
+    ),
+  });
+
+const orderActions = (p: ZovurVuqProxy, forward?: boolean) => {
+  const load = loadInto<State>();
   const newest = latest();
 
   /** Asks, acts, and shows the order as it then is: a change whose reply got lost may have been made. */
@@ -78,7 +117,7 @@ export const orderDetailActions = (p: ZovurVuqProxy, { forward }: Options) => {
       }
     });
 
-  return defineActions<OrderDetailState>()({
+  return defineActions<State>()({
     async onShow({ commit, dispatch }) {
       if (!p.query.uuid) return;
       commit('setState', { 'state.now': serverNow() });
@@ -137,16 +176,7 @@ const stateIcons: Partial<Record<string, IconName>> = {
   cancel: 'close',
 } satisfies Record<OrderState, IconName>;
 
-const BAND = '#f2f2f2';
-
-/** Tells the order's state in place of a title. */
-export const orderNavBar = ({ state: { item } }: { state: OrderDetailState }): NavBar => ({
-  statusBarBackgroundColor: BAND,
-  headerBackgroundColor: BAND,
-  showChildren: true,
-  children: item && <StateTitle {...item.data} />,
-});
-
+/** In place of a title. */
 function StateTitle({ state, _state_display }: { state: string; _state_display: string }) {
   const { pm, t } = usePage();
   const s = useStyles();
@@ -161,22 +191,32 @@ function StateTitle({ state, _state_display }: { state: string; _state_display: 
   );
 }
 
-export function OrderCards({ state, onToggle }: { state: OrderDetailState; onToggle: Handler }) {
+interface CardsProps {
+  state: State;
+  item: OrderRecord;
+  brief?: boolean;
+  onToggle: Handler;
+}
+
+function OrderCards({ state, item, brief, onToggle }: CardsProps) {
   const s = useStyles();
-  const { item, deliveryDefault, show_all, paymentCodeMap, now } = state;
-  if (!item) return null;
+  const { deliveryDefault, show_all, paymentCodeMap, now } = state;
   const { data } = item;
   return (
     <View style={s.cards}>
       {data.state === 'topay' && data.pay_end_date > now && <PaymentDeadline date={data.pay_end_date} />}
-      {data.is_addressbook && data.addressbook_data && <AddressCard address={data.addressbook_data.data} />}
-      {deliveryDefault && <ParcelCard parcel={deliveryDefault} showAll={show_all} onToggle={onToggle} />}
+      {data.is_addressbook && data.addressbook_data && (
+        <AddressCard address={data.addressbook_data.data} brief={brief} />
+      )}
+      {deliveryDefault && (
+        <ParcelCard parcel={deliveryDefault} showAll={show_all} brief={brief} onToggle={onToggle} />
+      )}
       {data.is_delivery_datetime && <DeliveryTimeCard order={data} />}
-      <GoodsCard order={item} />
+      <GoodsCard order={item} brief={brief} />
       {data.store_uuid__toone && data.type === 'service' && <ServiceCard order={data} />}
       {data.is_order_form && <FormCard order={data} />}
-      <SumsCard order={data} />
-      <InfoCard order={item} payName={paymentCodeMap[data.payment_code]} />
+      <SumsCard order={data} brief={brief} />
+      <InfoCard order={item} payName={paymentCodeMap[data.payment_code]} brief={brief} />
       <HistoryCard entries={data.tomany__zelorder_action__order_uuid} />
     </View>
   );
@@ -189,7 +229,7 @@ interface BarProps {
 }
 
 /** What can be done with the order as it stands. */
-export function OrderBar({ order, onCancel, onConfirm }: BarProps) {
+function OrderBar({ order, onCancel, onConfirm }: BarProps) {
   const { p } = usePage();
   const s = useStyles();
   const { state, payment_code } = order.data;

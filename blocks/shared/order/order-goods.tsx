@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
-import { PromoPrice, quantityOf } from '@/blocks/shared/order/cart-items';
+import { PromoPrice, quantityOf, StoreTags } from '@/blocks/shared/order/cart-items';
 import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { Tag } from '@/blocks/shared/page/tag';
@@ -13,20 +13,30 @@ import { Icon } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
-import type { OrderItemRecord, OrderRecord } from '@/records/order';
+import type { Order, OrderItemRecord, OrderRecord } from '@/records/order';
+
+interface CardProps {
+  order: OrderRecord;
+  /** Tells who sends each row, but no prices. */
+  brief?: boolean;
+}
+
+const isOfStore = ({ store_order_type, type }: Order) =>
+  store_order_type === 'store' || (store_order_type === 'default' && type === 'product');
 
 /** What was ordered, and where to turn when something is wrong with it. */
-export function GoodsCard({ order: { data, _can_refund } }: { order: OrderRecord }) {
-  const { p, pm, t } = usePage();
-  const s = useStyles();
+export function GoodsCard({ order: { data, _can_refund }, brief }: CardProps) {
+  const { p } = usePage();
   const store = data.store_order_type === 'store' && data.store_uuid__toone;
+  const storeName = brief ? isOfStore(data) && data.store_name : store && store.data.name;
   return (
-    <ListCard title={store ? store.data.name : '商品信息'} icon={store ? 'building' : 'bag'}>
+    <ListCard title={storeName || '商品信息'} icon={storeName ? 'building' : 'bag'}>
       {data.tomany__zelorder_orderitem__order_uuid?.map((item) => (
         <Goods
           key={item.id}
           item={item}
-          showsStore={!store}
+          showsStore={brief ? data.store_order_type !== 'store' : !store}
+          brief={brief}
           onRefund={
             _can_refund
               ? () => p.app.goToPappUrl('zelorder_refunddetail', { orderitem_uuid: item.uuid })
@@ -34,13 +44,21 @@ export function GoodsCard({ order: { data, _can_refund } }: { order: OrderRecord
           }
         />
       ))}
-      <Press style={s.support} onClick={() => p.app.goToPappUrl('zelsts_support')}>
-        <Icon name="headset" size={pm(16)} color={theme.colors.accent} />
-        <Txt lines={1} style={s.supportText}>
-          {t('联系客服')}
-        </Txt>
-      </Press>
+      {!brief && <Support />}
     </ListCard>
+  );
+}
+
+function Support() {
+  const { p, pm, t } = usePage();
+  const s = useStyles();
+  return (
+    <Press style={s.support} onClick={() => p.app.goToPappUrl('zelsts_support')}>
+      <Icon name="headset" size={pm(16)} color={theme.colors.accent} />
+      <Txt lines={1} style={s.supportText}>
+        {t('联系客服')}
+      </Txt>
+    </Press>
   );
 }
 
@@ -48,10 +66,11 @@ interface GoodsProps {
   item: OrderItemRecord;
   /** Names the store that sells it. */
   showsStore: boolean;
+  brief?: boolean;
   onRefund?: Handler;
 }
 
-function Goods({ item, showsStore, onRefund }: GoodsProps) {
+function Goods({ item, showsStore, brief, onRefund }: GoodsProps) {
   const { t } = usePage();
   const s = useStyles();
   const { product_image, product_name, store_uuid__toone: store } = item.data;
@@ -61,17 +80,20 @@ function Goods({ item, showsStore, onRefund }: GoodsProps) {
       <View style={s.words}>
         <View style={s.head}>
           <View style={s.what}>
-            <Txt lines={1} style={s.name}>
+            <Txt lines={1} style={[s.name, !brief && s.besidePrice]}>
               {t(product_name)}
             </Txt>
             <Txt style={s.quantity}>{quantityOf(item.data, t)}</Txt>
           </View>
-          <View style={s.prices}>
-            <PromoPrice item={item} style={s.price} />
-          </View>
+          {!brief && (
+            <View style={s.prices}>
+              <PromoPrice item={item} style={s.price} />
+            </View>
+          )}
         </View>
         <View style={s.foot}>
-          {showsStore && store && (
+          {showsStore && brief && <StoreTags quiet store={store} />}
+          {showsStore && !brief && store && (
             <Tag look="soft" color="#ed7836" ground="#fff6ea">
               {store.data.name}
             </Tag>
@@ -105,7 +127,8 @@ const useStyles = partStyles((pm) => ({
   words: { flex: 1, gap: pm(4) },
   head: { flexDirection: 'row', gap: pm(6) },
   what: { flex: 1, gap: pm(3) },
-  name: { maxWidth: pm(150), fontSize: pm(12), fontWeight: 'bold' },
+  name: { fontSize: pm(12), fontWeight: 'bold' },
+  besidePrice: { maxWidth: pm(150) },
   quantity: { fontSize: pm(10), lineHeight: pm(14), color: theme.colors.quiet },
   prices: { alignItems: 'flex-end' },
   price: { color: theme.colors.text },

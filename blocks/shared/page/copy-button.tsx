@@ -2,21 +2,23 @@ import { Button } from '@/blocks/shared/page/button';
 import { toast } from '@/frame/dialogs';
 import { usePage } from '@/frame/page-context';
 
-interface Props {
+interface Copied {
   text: string;
   /** Said once it is copied. */
   done: string;
 }
 
-export function CopyButton({ text, done }: Props) {
+/** For what copies its own text when it is tapped. */
+export function useCopy({ text, done }: Copied) {
   const { p } = usePage();
-  const copy = async () => {
+  return async () => {
     const { errMsg } = await p.setClipboardData({ data: text });
     toast(p, errMsg === 'setClipboardData:ok' ? done : '复制失败');
   };
-  return (
-    <Button look="soft" height={19} onClick={copy}>
-      复制
-    </Button>
-  );
 }
+
+export const CopyButton = (copied: Copied) => (
+  <Button look="soft" height={19} onClick={useCopy(copied)}>
+    复制
+  </Button>
+);
