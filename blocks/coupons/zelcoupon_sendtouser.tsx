@@ -1,19 +1,11 @@
-import { View } from 'react-native';
-
-import { NumberRow } from '@/blocks/components/number-row';
 import { BalanceBand, BAND_COLOR } from '@/blocks/shared/member/balance-band';
+import { GiftPage } from '@/blocks/shared/member/gift-page';
 import { loadMember } from '@/blocks/shared/member/member';
-import { Button } from '@/blocks/shared/page/button';
-import { Card } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, leaveAfter, refused, toast } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
 import { NotLoaded } from '@/frame/not-loaded';
 import { NothingHere } from '@/frame/notices';
-import { theme } from '@/page-runtime/theme';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { CouponItem } from '@/records/coupon';
 import type { SiteUser } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
@@ -68,56 +60,29 @@ export const ScreenAppkelvorazelcouponsendtouser = defineScreen<State>()({
         commit('setState', { 'state.mobile': null });
         return leaveAfter(p, 500);
       }),
-
-      back: () => p.navigateBack(),
     },
   }),
 
-  createStyles: (pm) => ({
-    card: { width: pm(280), alignSelf: 'center', marginTop: -pm(20), padding: pm(12), gap: pm(6) },
-    alone: { marginTop: pm(10) },
-    hint: { fontSize: pm(10), lineHeight: pm(16), color: theme.colors.quiet },
-    buttons: { alignItems: 'center', marginTop: pm(25), gap: pm(6) },
-    back: { padding: pm(10) },
-    backText: { fontSize: pm(12), color: theme.colors.quiet },
-  }),
-
-  render: ({ state: { coupon, siteuser, mobile }, on, set, s, t, pm }) => {
+  render: ({ state: { coupon, siteuser, mobile }, on, set }) => {
     if (coupon === undefined) return <NotLoaded />;
     if (!coupon) return <NothingHere text="暂无数据" />;
     return (
-      <Scroll style={{ flex: 1 }}>
-        {siteuser && (
-          <BalanceBand
-            value={coupon.data.coupon_model_uuid__toone?.data.summary ?? coupon.data.summary}
-            label="赠送优惠券"
-            avatar={siteuser._display_avatar}
-          />
-        )}
-        <Card title="基础信息" icon="gift" style={[s.card, !siteuser && s.alone]}>
-          <NumberRow
-            mode="input"
-            label={t('好友手机号')}
-            placeholder={t('请输入手机号')}
-            labelStyle={{ width: pm(80) }}
-            value={mobile}
-            onChange={set('mobile')}
-          />
-          <Txt style={s.hint}>
-            {t(
-              '提示：此功能可以将自己的优惠券赠送给好友，请填写正确的好友的手机号，优惠券赠送之后无法撤销，好友收到优惠券后无法赠送给别人',
-            )}
-          </Txt>
-        </Card>
-        <View style={s.buttons}>
-          <Button width={260} onClick={on('save')}>
-            赠送优惠券给好友
-          </Button>
-          <Press style={s.back} onClick={on('back')}>
-            <Txt style={s.backText}>{t('返回')}</Txt>
-          </Press>
-        </View>
-      </Scroll>
+      <GiftPage
+        band={
+          siteuser && (
+            <BalanceBand
+              value={coupon.data.coupon_model_uuid__toone?.data.summary ?? coupon.data.summary}
+              label="赠送优惠券"
+              avatar={siteuser._display_avatar}
+            />
+          )
+        }
+        mobile={mobile}
+        onMobile={set('mobile')}
+        hint="提示：此功能可以将自己的优惠券赠送给好友，请填写正确的好友的手机号，优惠券赠送之后无法撤销，好友收到优惠券后无法赠送给别人"
+        submit="赠送优惠券给好友"
+        onSubmit={on('save')}
+      />
     );
   },
 });

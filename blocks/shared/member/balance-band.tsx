@@ -44,7 +44,7 @@ export function BalanceBand({ value, label, avatar, children }: Props) {
         {caption}
         {figure}
       </View>
-      {children}
+      <View style={s.buttons}>{children}</View>
     </View>
   );
 }
@@ -55,8 +55,16 @@ export const BAND_COLOR = '#FCEFF0';
 const useStyles = partStyles((pm) => ({
   band: { minHeight: pm(107), paddingHorizontal: pm(20), backgroundColor: BAND_COLOR },
   centred: { alignItems: 'center', justifyContent: 'center', paddingBottom: pm(15), gap: pm(8) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: pm(10) },
-  left: { flex: 1, gap: pm(8) },
+  /** Beside a long figure the buttons have no room, and stand below it. */
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: pm(10),
+    paddingVertical: pm(15),
+  },
+  left: { flexGrow: 1, gap: pm(8) },
+  buttons: { flexDirection: 'row', gap: pm(10) },
   caption: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
   label: { fontSize: pm(12), color: '#444444' },
   value: { fontSize: pm(24), fontWeight: 'bold' },
