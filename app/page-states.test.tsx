@@ -3,6 +3,7 @@ import { goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, repliesAsUsual } from '@/testing/stand-in';
 
 const order = (name: string) => sampleUuid('zelorder_order', name);
+const invoice = (name: string) => sampleUuid('zelpiao_item', name);
 const PRODUCT = sampleUuid('zelprod_product', '天青釉手拉坯品茗杯（单只礼盒装，附收藏证书）');
 const PROJECT = sampleUuid('project', '茶山春采纪实摄影');
 const GIFTS = sampleUuid('zelprod_category', '文创礼品');
@@ -33,11 +34,16 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   ['zelaccount_settings', '更换头像', '暂无内容'],
   [`zeladdress_edit?addressbook_uuid=${ADDRESS}`, '保存'],
   ['zeladdress_list', '林晓'],
+  ['zelcharge_charge', '立即充值'],
+  [`zelcharge_orderdetail?uuid=${order('充值')}`, '应付总额'],
+  ['zelcharge_walletitem', '充值100元，赠送10元'],
   ['zelcoupon_list', '新人礼券'],
   ['zelcoupon_mycoupon', '使用'],
   ['zelcoupon_select?item_type=zelprod', '使用'],
   [`zelcoupon_sendtouser?uuid=${COUPON}`, '赠送优惠券给好友'],
   ['zelcoupon_zel', '免费'],
+  ['zelcredit_history', '每日签到'],
+  ['zelcredit_send', '积分数量'],
   [`zelorder_afterpay?order_uuid=${order('方巾')}`, '查看订单'],
   [`zelorder_orderdetail?uuid=${order('书签')}`, '取消订单'],
   [`zelnote_articlesdetail?uuid=${LAKE}`, /^清晨六点/],
@@ -48,6 +54,9 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   [`zelorder_payment?order_uuid=${order('书签')}`, '余额支付'],
   [`zelorder_refunddetail?orderitem_uuid=${REFUND}`, '申请理由'],
   ['zelorder_refundlist', '已拒绝'],
+  [`zelpiao_apply?uuid=${invoice('方巾')}`, '接收邮箱'],
+  [`zelpiao_itemdetail?uuid=${invoice('国画课')}`, '已开发票'],
+  ['zelpiao_itemlist', '良渚亲子考古一日营'],
   [`zelpiao_receiptedit?uuid=${RECEIPT}`, '保存发票'],
   ['zelpiao_receiptlist', '杭州青禾文化创意有限公司'],
   ['zelprod_cart', '去结算'],

@@ -1,4 +1,10 @@
-import { gone, openPage, see, tap, type } from '@/testing/phone';
+import { act } from '@testing-library/react-native';
+
+import { heldRows } from '@/blocks/shared/page/handover';
+import { sampleUuid } from '@/dev-server/record-store';
+import { reloadTopPage } from '@/frame/page-life';
+import { beside, gone, openPage, see, tap, type } from '@/testing/phone';
+import { nextReply, requestsFor } from '@/testing/stand-in';
 
 test('an edited invoice title shows on the way back, in the list and in the checkout', async () => {
   await openPage('zelprod_cart');
@@ -23,4 +29,66 @@ test('a title is deleted only after a yes', async () => {
   await tap('确定');
   await see('删除成功');
   await gone('普通发票 - 个人');
+});
+
+test('a member applies for an invoice with a saved title', async () => {
+  await openPage('center');
+  await tap('申请开票');
+  await tap('申请开票', '敦煌藻井真丝方巾');
+  await tap('选择已有发票抬头');
+  await tap('杭州青禾文化创意有限公司');
+  await type('填写单位地址', '文三路9号');
+  // A later show leaves the form alone.
+  act(reloadTopPage);
+  await tap('申请开票', -1);
+  await see('申请成功');
+  await see('发票中心');
+  await beside('敦煌藻井真丝方巾', '查看详细');
+  const title = { name: '杭州青禾文化创意有限公司', address: '文三路9号', state: 'apply', zelpiao_items: [] };
+  expect(await requestsFor('zelpiao_item_web.update')).toMatchObject([
+    {
+      kwargs: {
+        data: {
+          state: 'apply',
+          receipt_uuid: sampleUuid('receipt', '杭州青禾文化创意有限公司'),
+          receipt_data: { data: title },
+        },
+      },
+    },
+  ]);
+});
+
+test('several orders get one invoice', async () => {
+  await openPage('zelpiao_itemlist');
+  await see('《中国传统色》等2种商品');
+  await tap('合并开票');
+  await gone('《中国传统色》等2种商品');
+  await tap('敦煌藻井真丝方巾');
+  await tap('确认合并开票');
+  await see('请至少选择俩张发票进行合并开票');
+  await tap('确定');
+  await tap('良渚亲子考古一日营');
+  await tap('确认合并开票');
+  await tap('申请开票', -1);
+  await see('请填写名称');
+  await tap('确定');
+  await type('填写发票抬头', '林晓');
+  await tap('申请开票', -1);
+  await see('创建成功');
+  await see('发票中心');
+  await gone('敦煌藻井真丝方巾');
+  const [sent] = await requestsFor('zelpiao_item_web.create');
+  expect(sent).toMatchObject({ kwargs: { data: { name: '林晓', state: 'apply' } } });
+  expect(heldRows('zelpiao_items')).toEqual([]);
+});
+
+test('an application whose answer got lost is not sent twice', async () => {
+  await openPage(`zelpiao_apply?uuid=${sampleUuid('zelpiao_item', '方巾')}`);
+  await type('填写发票抬头', '林晓');
+  await nextReply({ of: 'zelpiao_item_web.update', drop: 'reply' });
+  await tap('申请开票', -1);
+  await see('抬头名称');
+  await gone('申请开票');
+  await tap('订单信息');
+  await see('订单日志');
 });

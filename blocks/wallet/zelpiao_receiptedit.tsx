@@ -1,51 +1,18 @@
-import { View } from 'react-native';
-
-import { FieldRow } from '@/blocks/components/field-row';
-import { TextRow } from '@/blocks/components/text-row';
-import { ChoicePills } from '@/blocks/shared/form/choice-pills';
-import { BottomBar } from '@/blocks/shared/page/bottom-bar';
-import { Button } from '@/blocks/shared/page/button';
+import { FormPage } from '@/blocks/shared/form/form-page';
 import { defineScreen } from '@/frame/define-screen';
 import { refused, toast } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
 import { busyGuard, gatedShow } from '@/frame/guards';
-import { theme } from '@/page-runtime/theme';
-import { Scroll } from '@/page-runtime/views/scroll';
 import type { Receipt } from '@/records/receipt';
 import type { ServerRecord } from '@/records/reply';
+
+import { newReceipt, ReceiptForm } from './receipt-form';
 
 interface State {
   formData: Receipt | null;
   /** The title that is being edited; null for a new one. */
   item: ServerRecord<Receipt> | null;
 }
-
-const newReceipt: Receipt = {
-  siteuser_id: null,
-  type: 'person',
-  name: '',
-  code: '',
-  address: '',
-  mobile: '',
-  bank: '',
-  account: '',
-  email: '',
-  _resource_uri: 'db.dataset.data?table_name=receipt',
-};
-
-const types = [
-  { id: 'person', name: '个人' },
-  { id: 'unit', name: '单位' },
-] as const;
-
-const unitFields = [
-  { field: 'code', label: '单位税号', placeholder: '填写纳税人识别号' },
-  { field: 'address', label: '单位地址', placeholder: '填写单位地址' },
-  { field: 'mobile', label: '电话号码', placeholder: '填写电话号码' },
-  { field: 'bank', label: '开户银行', placeholder: '填写开户银行' },
-  { field: 'account', label: '银行账户', placeholder: '填写银行账户' },
-  { field: 'email', label: '接收邮箱', placeholder: '填写接收邮箱' },
-] as const;
 
 export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
   type: '0',
@@ -81,44 +48,13 @@ export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
     },
   }),
 
-  createStyles: (pm) => ({
-    page: { flex: 1 },
-    form: { backgroundColor: theme.colors.card, paddingHorizontal: pm(10) },
-    label: { color: theme.colors.quiet },
-  }),
-
-  render: ({ state: { formData }, on, set, s, t }) => (
-    <>
-      <Scroll style={s.page}>
-        <View style={s.form}>
-          <FieldRow label={t('抬头类型')} labelTextStyle={s.label}>
-            <ChoicePills choices={types} chosen={formData.type} onChange={set('formData.type')} />
-          </FieldRow>
-          <TextRow
-            mode="input"
-            label={t('发票抬头')}
-            labelTextStyle={s.label}
-            placeholder={t('填写发票抬头')}
-            value={formData.name}
-            onChange={set('formData.name')}
-          />
-          {formData.type === 'unit' &&
-            unitFields.map(({ field, label, placeholder }) => (
-              <TextRow
-                key={field}
-                mode="input"
-                label={t(label)}
-                labelTextStyle={s.label}
-                placeholder={t(placeholder)}
-                value={formData[field]}
-                onChange={set(`formData.${field}`)}
-              />
-            ))}
-        </View>
-      </Scroll>
-      <BottomBar ground={theme.colors.page}>
-        <Button onClick={on('handleConfirm')}>保存发票</Button>
-      </BottomBar>
-    </>
+  render: ({ state: { formData }, on, set }) => (
+    <FormPage submit="保存发票" onSubmit={on('handleConfirm')}>
+      <ReceiptForm
+        receipt={formData}
+        onType={set('formData.type')}
+        onText={(field) => set(`formData.${field}`)}
+      />
+    </FormPage>
   ),
 });

@@ -9,12 +9,13 @@ type StoredWalletItem = Omit<WalletItem, 'id' | 'created'> & { siteuser_id: numb
 /** What an order holds that adds to the balance. */
 export function rechargeDetails({ uuid, created, data: { price } }: ServerRecord<RechargeProduct>) {
   const product_name = `余额充值${price / 100}元`;
-  const product = { product_uuid: uuid, product_name, product_image: null };
+  const product_image = 'sample/recharge/充值.png';
   return {
     type: 'zelcharge',
     _type_display: '余额充值',
     vuqhref_orderdetail: 'app_kelvora-zelcharge_orderdetail',
     product_name,
+    product_image,
     price,
     item_uuid: uuid,
     tomany__zelorder_orderitem__order_uuid: [
@@ -22,7 +23,15 @@ export function rechargeDetails({ uuid, created, data: { price } }: ServerRecord
         id: 1,
         uuid: randomUUID(),
         created,
-        data: { ...product, product_quantity: 1, product_price: price, is_property: false, sku: null },
+        data: {
+          product_uuid: uuid,
+          product_name,
+          product_image,
+          product_quantity: 1,
+          product_price: price,
+          is_property: false,
+          sku: null,
+        },
       },
     ],
   };

@@ -1,5 +1,6 @@
 import { GLOBAL_LOCALS } from '@/config/device-state';
 import type { NoteRecord } from '@/records/community';
+import type { InvoiceRecord } from '@/records/invoice';
 import type { ServerRecord } from '@/records/reply';
 import type { Store } from '@/records/store';
 import type { Terms } from '@/records/terms';
@@ -26,6 +27,8 @@ interface ListRows {
   mergeterms_web_list: ServerRecord<Terms>;
   notes: NoteRecord;
   feeds: NoteRecord;
+  /** Those that one invoice is to be made of. */
+  zelpiao_items: InvoiceRecord;
   zelstore_web_list: ServerRecord<Store>;
 }
 
@@ -34,12 +37,15 @@ export const putRows = <L extends keyof ListRows>(list: L, rows: ListRows[L][]) 
   GLOBAL_LOCALS[list] = rows;
 };
 
+/** All of them, for a page that works on several. They stay until others are put. */
+export const heldRows = <L extends keyof ListRows>(list: L) => (GLOBAL_LOCALS[list] ?? []) as ListRows[L][];
+
 /**
  * Lets a page draw at once on its first show; on later ones it reads the record anew. Whoever takes a row clears the
  * list, but for that of the terms.
  */
 export function takeRow<L extends keyof ListRows>(list: L, isWanted: (row: ListRows[L]) => boolean) {
-  const rows = GLOBAL_LOCALS[list] as ListRows[L][] | undefined;
+  const rows = heldRows(list);
   if (list !== 'mergeterms_web_list') delete GLOBAL_LOCALS[list];
-  return rows?.find(isWanted);
+  return rows.find(isWanted);
 }

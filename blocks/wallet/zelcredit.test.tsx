@@ -1,0 +1,42 @@
+import { openPage, see, tap, type } from '@/testing/phone';
+import { nextReply, requestsFor } from '@/testing/stand-in';
+
+const SEND = 'zelcredit_user.send_to_siteuser';
+
+test('credits are given to a friend', async () => {
+  await openPage('zelaccount_center');
+  await tap('积分');
+  await tap('赠送好友');
+  await tap('赠送积分');
+  await see('请填写正确的手机号');
+  await tap('确定');
+  await type('请输入手机号', '13800000002');
+  for (const amount of ['-5', '0.9', '']) {
+    await type('请输入', amount);
+    await tap('赠送积分');
+    await see('请填写正确的积分');
+    await tap('确定');
+  }
+  await type('请输入', '12.9');
+  await tap('赠送积分');
+  await see('是否确认赠送积分？');
+  await tap('确定');
+  await see('赠送成功');
+  await see('1268');
+  const [sent, ...more] = await requestsFor(SEND);
+  expect(sent).toMatchObject({ kwargs: { credit: 12, mobile: '13800000002' } });
+  expect(more).toEqual([]);
+  await tap('返回', -1);
+  await see('赠送给王思远');
+});
+
+test('a gift whose answer got lost shows in the balance', async () => {
+  await openPage('zelcredit_send');
+  await type('请输入手机号', '13800000002');
+  await type('请输入', '80');
+  await nextReply({ of: SEND, drop: 'reply' });
+  await tap('赠送积分');
+  await tap('确定');
+  await see('网络异常，请稍后重试');
+  await see('1200');
+});

@@ -1,0 +1,94 @@
+import { heldRows, putRows, takeChoice } from '@/blocks/shared/page/handover';
+import { defineStore } from '@/frame/define-store';
+import { refused, tellNoAnswer, toast } from '@/frame/dialogs';
+import { busyGuard, gatedShow, latest } from '@/frame/guards';
+import type { InvoiceRecord } from '@/records/invoice';
+import type { Receipt } from '@/records/receipt';
+
+import { newReceipt } from './receipt-form';
+
+export interface State {
+  ready: boolean;
+  formData: Receipt;
+  /** The saved title that the form was filled from. */
+  receipt_uuid: string | null;
+  /** What is to be invoiced, unless it is several at once. */
+  item: InvoiceRecord | null;
+}
+
+/** With a `uuid` the member applies for that invoice; without it, for one in place of those chosen in the list. */
+export const applicationStore = defineStore<State>()((p) => {
+  const newestTitle = latest();
+  return {
+    actions: {
+      onCreateState: () => ({ ready: false, formData: newReceipt, receipt_uuid: null, item: null }),
+
+      onShow: gatedShow(p, ({ dispatch }) => Promise.all([dispatch('loadItem'), dispatch('loadReceipt')])),
+
+      async loadItem({ commit }) {
+        const { uuid } = p.query;
+        if (!uuid) return commit('setState', { 'state.ready': true });
+        const { object: item = null } = await p.app.run('zelpiao_item_web.detail', { uuid });
+        if (!item || item.data.state === 'toopen')
+          return commit('setState', { 'state.item': item, 'state.ready': true });
+        // A second application could take back an invoice that has been issued.
+        if (p.isFocused()) p.app.goToPappUrl('zelpiao_itemdetail', { uuid }, { redirectTo: true });
+      },
+
+      /** A chosen title fills the form once: what the member makes of it stays. */
+      async loadReceipt({ commit }) {
+        const uuid = takeChoice('zelpiao_receipt');
+        if (!uuid) return;
+        const isNewest = newestTitle();
+        try {
+          const { object: title } = await p.app.run('zelpiao_web.detail', { uuid });
+          if (title && isNewest())
+            commit('setState', {
+              'state.formData': { ...newReceipt, ...title.data },
+              'state.receipt_uuid': uuid,
+            });
+        } catch {
+          tellNoAnswer(p);
+        }
+      },
+
+      receiptSelect: () => p.app.goToPappUrl('zelpiao_receiptlist', { type: 'select' }),
+
+      handleConfirm: busyGuard(async ({ state, dispatch }) => {
+        if (!state.formData.name) return p.alert('提示', '请填写名称');
+        if (await dispatch(p.query.uuid ? 'applyForOne' : 'applyForSeveral')) p.navigateBack();
+      }),
+
+      async applyForOne({ state: { formData, item, receipt_uuid }, dispatch }) {
+        if (!item) return p.alert('提示', '操作错误(action100)');
+        const application = { ...formData, state: 'apply' as const, zelpiao_items: [] };
+        const data = {
+          ...item.data,
+          state: 'apply' as const,
+          ...(receipt_uuid && { receipt_uuid }),
+          receipt_data: { id: null, uuid: null, data: application },
+        };
+        try {
+          const reply = await p.app.run('zelpiao_item_web.update', { id: item.id, data });
+          if (refused(p, reply, '操作错误(action100)')) return false;
+        } catch (error) {
+          // The application may have arrived all the same.
+          await dispatch('loadItem');
+          throw error;
+        }
+        toast(p, '申请成功');
+        return true;
+      },
+
+      async applyForSeveral({ state: { formData } }) {
+        const reply = await p.app.run('zelpiao_item_web.create', {
+          data: { ...formData, state: 'apply', zelpiao_items: heldRows('zelpiao_items') },
+        });
+        if (refused(p, reply, '操作错误(action103)')) return false;
+        putRows('zelpiao_items', []);
+        toast(p, '创建成功');
+        return true;
+      },
+    },
+  };
+});
