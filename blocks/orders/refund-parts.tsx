@@ -1,11 +1,9 @@
 import { View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
-import { ListCard } from '@/blocks/shared/page/cards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
 import { Txt } from '@/page-runtime/views/text';
 import type { OrderItem } from '@/records/order';
@@ -36,37 +34,10 @@ export function RefundItemRow({ item, time }: ItemProps) {
   );
 }
 
-/** What a picker is tapped by: the chosen one of its values. */
-export function ChosenValue({ children }: { children: string }) {
-  const { pm, t } = usePage();
-  const s = useStyles();
-  return (
-    <View style={s.chosen}>
-      <Txt lines={1} style={s.value}>
-        {t(children)}
-      </Txt>
-      <Icon name="chevron-down" size={pm(14)} />
-    </View>
-  );
-}
-
-export function NoteCard({ title, children }: { title: string; children: string }) {
-  const { t } = usePage();
-  return (
-    <ListCard title={title}>
-      <Txt style={useStyles().note}>{t(children)}</Txt>
-    </ListCard>
-  );
-}
-
 const useStyles = partStyles((pm) => ({
   item: { flexDirection: 'row', alignItems: 'center', gap: pm(10) },
   picture: { width: pm(50), height: pm(50), borderRadius: pm(5) },
   beside: { flex: 1, gap: pm(6) },
   name: { fontSize: pm(12) },
   quiet: { fontSize: pm(10), color: theme.colors.quiet },
-
-  chosen: { flexDirection: 'row', alignItems: 'center', gap: pm(4), paddingVertical: pm(6) },
-  value: { flexShrink: 1, fontSize: pm(12), fontWeight: 'bold' },
-  note: { fontSize: pm(11), lineHeight: pm(17), color: theme.colors.quiet },
 }));

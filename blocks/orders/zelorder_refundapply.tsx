@@ -1,9 +1,10 @@
 import { dateformat } from '@/api/filters';
 import { PickerWrap } from '@/blocks/components/picker-wrap';
+import { ChosenValue } from '@/blocks/shared/form/chosen-value';
 import { FormPage } from '@/blocks/shared/form/form-page';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { TextBox } from '@/blocks/shared/form/text-box';
-import { ListCard } from '@/blocks/shared/page/cards';
+import { ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { InfoRow } from '@/blocks/shared/page/info-row';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, leaveAfter, refused, toast } from '@/frame/dialogs';
@@ -14,7 +15,7 @@ import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 import type { RefundableItem, RefundType } from '@/records/refund';
 
-import { ChosenValue, NoteCard, RefundItemRow } from './refund-parts';
+import { RefundItemRow } from './refund-parts';
 
 interface State {
   formData: { type: RefundType; request_description: string };
@@ -122,7 +123,7 @@ export const ScreenAppkelvorazelorderrefundapply = defineScreen<State>()({
           />
           <PictureGrid value={images} onChange={set('images')} />
         </ListCard>
-        <NoteCard title="售后说明">{NOTE}</NoteCard>
+        <TextCard title="售后说明">{NOTE}</TextCard>
       </FormPage>
     );
   },

@@ -1,9 +1,10 @@
 import { dateformat } from '@/api/filters';
 import { PickerWrap } from '@/blocks/components/picker-wrap';
+import { ChosenValue } from '@/blocks/shared/form/chosen-value';
 import { FormPage } from '@/blocks/shared/form/form-page';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { TextBox } from '@/blocks/shared/form/text-box';
-import { ListCard } from '@/blocks/shared/page/cards';
+import { ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { InfoRow } from '@/blocks/shared/page/info-row';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
@@ -16,7 +17,7 @@ import type { MediaEntry } from '@/records/media';
 import type { Refund } from '@/records/refund';
 import type { ServerRecord } from '@/records/reply';
 
-import { ChosenValue, NoteCard, RefundItemRow } from './refund-parts';
+import { RefundItemRow } from './refund-parts';
 
 interface Courier {
   /** Its uuid. */
@@ -142,7 +143,7 @@ export const ScreenAppkelvorazelorderrefunddelivery = defineScreen<State>()({
           />
           <PictureGrid value={images} onChange={set('images')} />
         </ListCard>
-        <NoteCard title="用户寄回物流说明">{NOTE}</NoteCard>
+        <TextCard title="用户寄回物流说明">{NOTE}</TextCard>
       </FormPage>
     );
   },

@@ -4,7 +4,7 @@ import { dateformat } from '@/api/filters';
 import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { ParcelTrace } from '@/blocks/components/parcel-trace';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
-import { ListCard } from '@/blocks/shared/page/cards';
+import { ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { InfoRow } from '@/blocks/shared/page/info-row';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
@@ -24,7 +24,7 @@ import type { Parcel } from '@/records/order';
 import type { Refund } from '@/records/refund';
 import type { ServerRecord } from '@/records/reply';
 
-import { NoteCard, RefundItemRow } from './refund-parts';
+import { RefundItemRow } from './refund-parts';
 
 interface State {
   refund: ServerRecord<Refund> | null;
@@ -114,7 +114,7 @@ export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
         <RequestCard refund={refund} onSend={awaitsParcel ? on('gotoRefunddelivery') : undefined} />
         {deliveryTocompany && <ParcelCard title="寄回商家物流信息" parcel={deliveryTocompany} />}
         {deliveryTouser && <ParcelCard title="商家补发物流信息" parcel={deliveryTouser} />}
-        <NoteCard title="售后说明">{NOTE}</NoteCard>
+        <TextCard title="售后说明">{NOTE}</TextCard>
         <BottomSpacer />
       </Scroll>
     );

@@ -50,6 +50,16 @@ export function ListCard({ style, ...card }: Props) {
   return <Card {...card} style={[s.inList, style]} />;
 }
 
+/** A card that explains something. */
+export function TextCard({ title, children }: { title: string; children: string }) {
+  const { t } = usePage();
+  return (
+    <ListCard title={title}>
+      <Txt style={useStyles().note}>{t(children)}</Txt>
+    </ListCard>
+  );
+}
+
 const useStyles = partStyles((pm) => ({
   card: { borderRadius: pm(theme.radius), backgroundColor: theme.colors.card },
   inList: { marginHorizontal: pm(10), marginTop: pm(10), padding: pm(10), gap: pm(8) },
@@ -57,4 +67,5 @@ const useStyles = partStyles((pm) => ({
   title: { flexShrink: 1, fontSize: pm(12), fontWeight: 'bold' },
   end: { flex: 1, alignItems: 'flex-end' },
   star: { fontSize: pm(12), color: theme.colors.accent },
+  note: { fontSize: pm(11), lineHeight: pm(17), color: theme.colors.quiet },
 }));
