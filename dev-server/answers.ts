@@ -19,6 +19,7 @@ import { communityOperations } from '@/dev-server/operations/community';
 import { couponOperations } from '@/dev-server/operations/coupon';
 import { creditOperations } from '@/dev-server/operations/credit';
 import { depositOperations } from '@/dev-server/operations/deposit';
+import { distributionOperations } from '@/dev-server/operations/distribution';
 import { enterpriseOperations } from '@/dev-server/operations/enterprise';
 import { favouriteOperations } from '@/dev-server/operations/favourite';
 import { feedbackOperations } from '@/dev-server/operations/feedback';
@@ -57,6 +58,7 @@ const operations: Handlers = {
   ...couponOperations,
   ...creditOperations,
   ...depositOperations,
+  ...distributionOperations,
   ...enterpriseOperations,
   ...favouriteOperations,
   ...feedbackOperations,

@@ -5,6 +5,7 @@ import { cartTables } from '@/dev-server/samples/cart';
 import { communityTables } from '@/dev-server/samples/community';
 import { couponTables } from '@/dev-server/samples/coupon';
 import { creditTables } from '@/dev-server/samples/credit';
+import { distributionTables } from '@/dev-server/samples/distribution';
 import { enterpriseTables } from '@/dev-server/samples/enterprise';
 import { favouriteTables } from '@/dev-server/samples/favourite';
 import { feedbackTables } from '@/dev-server/samples/feedback';
@@ -45,6 +46,7 @@ export function sampleTables() {
     ...communityTables(),
     ...couponTables(),
     ...creditTables(),
+    ...distributionTables(),
     ...favouriteTables(),
     ...feedbackTables(),
     ...helpTables(),

@@ -90,9 +90,10 @@ const members = {
   },
   // A person without a number.
   青山: { id: 1007 },
-  // Distributors: one waits for the approval, one was shut out.
+  // Distributors: one waits for the approval, one was shut out, one has three customers and no order yet.
   陈静: { id: 1008, mobile: '13800000008', siteUser: { pshop_open: true, pshop_state: 'created' } },
   何伟: { id: 1009, mobile: '13800000009', siteUser: { pshop_open: true, pshop_state: 'deactive' } },
+  程心: { id: 1010, mobile: '13800000010', siteUser: { pshop_open: true, pshop_state: 'open' } },
 } satisfies Record<string, Person>;
 
 /** Those who only appear: as authors, buyers, fans. They could sign in too. */

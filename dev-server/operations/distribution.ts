@@ -1,0 +1,123 @@
+import { changeBalance } from '@/dev-server/books';
+import { ownMember, withSiteUser } from '@/dev-server/operations/member';
+import { Refusal } from '@/dev-server/protocol';
+import {
+  pshopSettings,
+  withdrawStates,
+  withdrawTypes,
+  type StoredCommission,
+  type StoredCustomer,
+} from '@/dev-server/samples/distribution';
+import type { Handlers, Session } from '@/dev-server/session';
+import type { SiteUser } from '@/records/member';
+import type { ServerRecord } from '@/records/reply';
+
+/** How long the tenant takes to look at an application or a withdrawal. */
+const TENANT_DELAY = 60_000;
+
+const shopStates = { created: '审核中', open: '正常运行', deactive: '禁用' };
+const shopState = ({ pshop_open, pshop_state }: SiteUser) =>
+  pshop_open ? shopStates[pshop_state] : '未申请';
+
+const memberWith = (id: number | null, { members }: Session) =>
+  members.all().find(({ data }) => data.siteuser_id === id);
+
+function customerRecord(customer: ServerRecord<StoredCustomer>, session: Session) {
+  const { data, ...record } = withSiteUser(customer, session);
+  const person = data.siteuser_id__toone!;
+  const { created } = memberWith(data.siteuser_id, session)!;
+  const siteuser_id__toone = { ...person, created, _display_pshop_state: shopState(person) };
+  return { ...record, data: { ...data, siteuser_id__toone } };
+}
+
+const orderRecord = ({ data, ...record }: ServerRecord<StoredCommission>, session: Session) => {
+  const person = (id: number | null) => memberWith(id, session)?.data.siteuser_id__toone;
+  return {
+    ...record,
+    data: {
+      ...data,
+      child_siteuser_id__toone: person(data.child_siteuser_id),
+      child_child_siteuser_id__toone: person(data.child_child_siteuser_id),
+    },
+  };
+};
+
+const customersOf = (parents: number[], { customers }: Session) =>
+  customers.all({ data__parent_siteuser_id__in: parents }).map(({ data }) => data.siteuser_id);
+
+const hotMoney = ({ pshop_money }: SiteUser) => Math.min(pshop_money, 5000);
+
+export const distributionOperations = {
+  'zelpsp_admin.get_settings': () => ({ data: pshopSettings }),
+
+  'zelpsp_user.get_pshop_summary': (_, session) => {
+    const { siteuser_id, siteuser_id__toone: account } = ownMember(session).data;
+    const orders = session.commissions.of(session.member).all();
+    const unfinished = orders.filter(({ data }) => ['topay', 'tosend', 'send'].includes(data.state));
+    return {
+      order_count: orders.length,
+      user_count: customersOf([siteuser_id], session).length,
+      unpay_money: unfinished.reduce((sum, { data }) => sum + data.money, 0),
+      hot_money: hotMoney(account),
+    };
+  },
+
+  'zelpsp_user.apply': ({ formdata }, session) => {
+    const { siteuser_id__toone: account } = ownMember(session).data;
+    if (account.pshop_open) throw new Refusal('您已提交过申请');
+    if (pshopSettings.apply_pform!.fields!.some(({ key, required }) => required && !formdata[key]))
+      throw new Refusal('申请信息不完整');
+    Object.assign(account, { pshop_open: true, pshop_state: 'created' });
+    session.agenda.after(TENANT_DELAY, () => {
+      account.pshop_state = 'open';
+    });
+    return {};
+  },
+
+  'zelpsp_user.get_order_list': (query, session) =>
+    session.commissions.of(session.member).page(query, (order) => orderRecord(order, session)),
+
+  'zelpsp_user.get_child_list': (query, session) => {
+    const { siteuser_id } = ownMember(session).data;
+    return session.customers
+      .where({ parent_siteuser_id: siteuser_id })
+      .page(query, (customer) => customerRecord(customer, session));
+  },
+
+  'zelpsp_user.get_child_child_list': (query, session) => {
+    const { siteuser_id } = ownMember(session).data;
+    const filters = { data__parent_siteuser_id__in: customersOf([siteuser_id], session) };
+    return session.customers.page({ ...query, filters }, (customer) => customerRecord(customer, session));
+  },
+
+  'zelpsp_withdraw_user.list': (query, { member, withdrawals }) => withdrawals.of(member).page(query),
+
+  'zelpsp_withdraw_user.last_record': (_, { member, withdrawals }) => ({
+    object: withdrawals.of(member).all()[0] ?? null,
+  }),
+
+  'zelpsp_withdraw_user.apply': (request, session) => {
+    const { siteuser_id, siteuser_id__toone: account } = ownMember(session).data;
+    const { money, withdraw_type } = request;
+    if (!Number.isInteger(money) || money < pshopSettings.withdraw_min!) throw new Refusal('提现金额有误');
+    if (!pshopSettings.withdraw_types.includes(withdraw_type)) throw new Refusal('不支持该提现方式');
+    if (money > account.pshop_money - hotMoney(account)) throw new Refusal('可提现余额不足');
+    changeBalance(session, siteuser_id, {
+      type: 'withdraw',
+      money,
+      remark: `提现（${withdrawTypes[withdraw_type]}）`,
+    });
+    const { data } = session.withdrawals.create({
+      ...request,
+      siteuser_id,
+      _withdraw_type_display: withdrawTypes[withdraw_type],
+      state: 'open',
+      _state_display: withdrawStates.open,
+      response_remark: '',
+    });
+    session.agenda.after(TENANT_DELAY, () => {
+      Object.assign(data, { state: 'done', _state_display: withdrawStates.done });
+    });
+    return {};
+  },
+} satisfies Partial<Handlers>;
