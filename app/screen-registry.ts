@@ -4,6 +4,7 @@ import { addressesPages } from '@/blocks/addresses/pages';
 import { checkoutPages } from '@/blocks/checkout/pages';
 import { communityPages } from '@/blocks/community/pages';
 import { couponsPages } from '@/blocks/coupons/pages';
+import { distributionPages } from '@/blocks/distribution/pages';
 import { enterprisesPages } from '@/blocks/enterprises/pages';
 import { homePages } from '@/blocks/home/pages';
 import { knowledgePages } from '@/blocks/knowledge/pages';
@@ -26,6 +27,7 @@ export const PageScreens: Record<string, () => ScreenComponent> = {
   ...checkoutPages,
   ...communityPages,
   ...couponsPages,
+  ...distributionPages,
   ...enterprisesPages,
   ...homePages,
   ...knowledgePages,

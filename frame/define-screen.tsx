@@ -42,7 +42,7 @@ export interface ScreenView<S, A, Y> {
 }
 
 /** The state once what the page needs has come. */
-type Loaded<S, N extends keyof S> = S & { [K in N]: NonNullable<S[K]> };
+type Loaded<S, N extends keyof S> = S & { [K in N]-?: NonNullable<S[K]> };
 
 interface ScreenDefinition<S, A, Y, N extends keyof S> {
   /** The page's number in the page builder, '0' if it has none. Requests name the template that all pages share. */

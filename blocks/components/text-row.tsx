@@ -7,6 +7,7 @@ import { Input } from '@/page-runtime/views/input';
 
 interface Props extends EditableProps {
   value?: string | null;
+  type?: 'text' | 'digit';
   password?: boolean;
   placeholder?: string;
   placeholderTextColor?: string;
@@ -20,6 +21,7 @@ export function TextRow(props: Props) {
   return (
     <EditableRow {...props} preview={value}>
       <Input
+        type={props.type}
         value={value}
         password={props.password}
         placeholder={props.placeholder}

@@ -50,6 +50,7 @@ import phone from 'lucide-react-native/icons/phone';
 import picture from 'lucide-react-native/icons/image';
 import play from 'lucide-react-native/icons/play';
 import plus from 'lucide-react-native/icons/plus';
+import qrCode from 'lucide-react-native/icons/qr-code';
 import receipt from 'lucide-react-native/icons/receipt-text';
 import refund from 'lucide-react-native/icons/undo-2';
 import scan from 'lucide-react-native/icons/scan-line';
@@ -126,6 +127,7 @@ const icons = {
   picture,
   play,
   plus,
+  'qr-code': qrCode,
   receipt,
   refund,
   scan,

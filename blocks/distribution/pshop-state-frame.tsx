@@ -1,0 +1,162 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { StatusSpacer } from '@/blocks/components/status-spacer';
+import { Avatar } from '@/blocks/shared/member/avatar';
+import { Button } from '@/blocks/shared/page/button';
+import type { PageName } from '@/config/pages';
+import { NotLoaded } from '@/frame/not-loaded';
+import { Notice } from '@/frame/notices';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import { gradient } from '@/page-runtime/gradient';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Press } from '@/page-runtime/views/press';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+import type { NavBar } from '@/runtime/navigation-bar';
+
+import type { PshopState, PshopStateDisplay } from './distributor';
+
+/** The head reaches up to the top edge. */
+export const noBar: NavBar = {
+  theme: 'dark',
+  statusBarBackgroundColor: 'rgba(255,255,255,0)',
+  hiddenStatusBar: true,
+  hiddenHeader: true,
+};
+
+interface Props {
+  view: { state: PshopState; on: (action: 'login' | 'handlePullRefresh') => Handler };
+  /** What the page itself is for; everybody else reads why it is not for them. */
+  shownWhen: PshopStateDisplay;
+  /** Stands over the lower edge of the head. */
+  figures?: ReactNode;
+  children: ReactNode;
+}
+
+/** Who the member is as a distributor, above what that person can do here. */
+export function PshopStateFrame({ view: { state, on }, shownWhen, figures, children }: Props) {
+  const s = useStyles();
+  const { member, pshopStateDisplay } = state;
+  if (member === undefined)
+    return (
+      <>
+        <Head />
+        <NotLoaded />
+      </>
+    );
+  if (!member)
+    return (
+      <>
+        <Head>
+          <Person name="点击登录" onClick={on('login')} />
+        </Head>
+        <Notice icon="user" text="您尚未登录，点击前往登录">
+          <View style={s.way}>
+            <Button width={100} height={36} onClick={on('login')}>
+              前往登录
+            </Button>
+          </View>
+        </Notice>
+      </>
+    );
+  const siteuser = member.data.siteuser_id__toone;
+  return (
+    <>
+      <Head>
+        <Person avatar={siteuser?._display_avatar} name={siteuser?.nickname} note={pshopStateDisplay} />
+      </Head>
+      {pshopStateDisplay === undefined && <NotLoaded />}
+      {pshopStateDisplay && pshopStateDisplay !== shownWhen && <StatePanel {...panels[pshopStateDisplay]} />}
+      {pshopStateDisplay === shownWhen && (
+        <>
+          {figures}
+          <Scroll style={s.body} refreshing={state.refresherTriggered} onRefresh={on('handlePullRefresh')}>
+            {children}
+          </Scroll>
+        </>
+      )}
+    </>
+  );
+}
+
+interface Panel {
+  text: string;
+  /** The way on, if there is one. */
+  button?: string;
+  page?: PageName;
+}
+
+const panels: Record<PshopStateDisplay, Panel> = {
+  正常运行: { text: '您已开通分销功能', button: '前往分销中心', page: 'zelpsp_pshop' },
+  未申请: { text: '您尚未申请开通分销', button: '前往申请开通', page: 'zelpsp_apply' },
+  审核中: { text: '您的分销申请审核中，请耐心等待' },
+  禁用: { text: '您的分销功能已被禁用', button: '联系客服', page: 'zelsts_support' },
+};
+
+function StatePanel({ text, button, page }: Panel) {
+  const { p } = usePage();
+  const s = useStyles();
+  return (
+    <Notice icon="share" text={text}>
+      {button && page && (
+        <View style={s.way}>
+          <Button width={180} height={36} onClick={() => p.app.goToPappUrl(page)}>
+            {button}
+          </Button>
+        </View>
+      )}
+    </Notice>
+  );
+}
+
+function Head({ children }: { children?: ReactNode }) {
+  return (
+    <View style={useStyles().head}>
+      <StatusSpacer />
+      {children}
+    </View>
+  );
+}
+
+interface PersonProps {
+  avatar?: string | null;
+  name: string | undefined;
+  note?: string;
+  onClick?: Handler;
+}
+
+function Person({ avatar, name, note, onClick }: PersonProps) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <Press style={s.person} onClick={onClick}>
+      <View style={s.ring}>
+        <Avatar source={avatar} size={45} />
+      </View>
+      <View style={s.words}>
+        <Txt lines={1} style={s.name}>
+          {t(name)}
+        </Txt>
+        {note !== undefined && <Txt style={s.note}>{t(note)}</Txt>}
+      </View>
+    </Press>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  body: { flex: 1 },
+  way: { marginTop: pm(10) },
+  head: { height: pm(160), ...gradient('135deg', '#fa232f', '#f24d0c') },
+  person: { flexDirection: 'row', alignItems: 'center', gap: pm(8), marginTop: pm(24), marginLeft: pm(12) },
+  ring: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: pm(60),
+    height: pm(60),
+  },
+  words: { gap: pm(5) },
+  name: { maxWidth: pm(90), fontSize: pm(14), fontWeight: 'bold', color: '#ffffff' },
+  note: { fontSize: pm(11), color: '#ffffff' },
+}));
