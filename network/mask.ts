@@ -29,5 +29,5 @@ export function maskSecrets(value: unknown): unknown {
   return mask(value);
 }
 
-/** The operations of such a service reply with the tenant's keys, whatever these are named. */
-export const repliesSecret = (operation = '') => /_secret\./.test(operation);
+/** These operations reply with the tenant's keys, whatever they are named, or with an address that signs the member in. */
+export const repliesSecret = (operation = '') => /_secret\.|^zelai_app\.get_app_vuqapp_url$/.test(operation);

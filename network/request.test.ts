@@ -181,9 +181,10 @@ test('the network log and the captured lines hold every request but no secret', 
   await Api.fetch('post/zovur/login_by_token', { siteuser_token: oldToken });
   await Api.fetch('get/ctransitem/get_ctransitem_data', { lang: 'en-us' });
   const newToken = getInstallation()?.siteuser_token;
-  const keysOf = 'zelbaidu_secret._baidu_aip_config';
-  await nextReply({ of: keysOf, result: { app_id: 'of the tenant' } });
-  await Api.fetch('post/ccode/run_ccode', { action: keysOf });
+  for (const action of ['zelbaidu_secret._baidu_aip_config', 'zelai_app.get_app_vuqapp_url']) {
+    await nextReply({ of: action, reply: { result: 'of the tenant' } });
+    await Api.fetch('post/ccode/run_ccode', { action });
+  }
   await nextReply({ drop: true });
   await ask();
   disableSaveLog();
@@ -191,6 +192,7 @@ test('the network log and the captured lines hold every request but no secret', 
   expect(getNetlogs().map(({ method, state, status }) => [method, state, status])).toEqual([
     ['POST', 'success', 200],
     ['GET', 'success', 200],
+    ['POST', 'success', 200],
     ['POST', 'success', 200],
     ['POST', 'success', 200],
     ['POST', 'error', -1],

@@ -108,7 +108,7 @@ export function MenuCard({ entries, style }: { entries: MenuRow[]; style?: Style
   return (
     <Card style={[s.menu, style]}>
       {rows.map((entry, index) => (
-        <View key={entry.label} style={index > 0 && s.next}>
+        <View key={`${index}:${entry.label}`} style={index > 0 && s.next}>
           {'on' in entry ? (
             <SwitchRow {...entry} />
           ) : 'choices' in entry ? (
