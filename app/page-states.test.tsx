@@ -13,9 +13,14 @@ const REFUND = sampleUuid('zelorder_orderitem', '鲁班锁/鲁班锁六件套');
 const REVIEW = sampleUuid('zelreview_review', '香炉/莲花倒流香炉');
 const LAKE = sampleUuid('zelnote_notes', '清晨六点的洱海，只有风和海鸥');
 const STORE = sampleUuid('zelstore_store', '纸间书房');
+const ARTICLE = sampleUuid('zelhelp', '怎样申请开票');
+const FEEDBACK = sampleUuid('zelhelp_feedback', '希望收藏夹可以分组。');
 const ADDRESS = sampleUuid('zeladdress_address', '漕溪北路398号汇智大厦15楼前台代收');
 
-/** Every page that loads something, what it shows then, and what without related records. */
+/**
+ * Every page that loads something, what it shows then, and what without related records. Some lists fill the page of
+ * each row at once: those stand after it.
+ */
 const pages: [href: string, content: string | RegExp, rest?: string][] = [
   ['center', '我的工具'],
   ['configsetting', '注销账号'],
@@ -34,6 +39,9 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   ['zelaccount_settings', '更换头像', '暂无内容'],
   [`zeladdress_edit?addressbook_uuid=${ADDRESS}`, '保存'],
   ['zeladdress_list', '林晓'],
+  ['zelai_appdetail', 'deepseek客服'],
+  ['zelai_applist', '国画鉴赏助手'],
+  ['zelapplyd_apply', '不再使用'],
   ['zelcharge_charge', '立即充值'],
   [`zelcharge_orderdetail?uuid=${order('充值')}`, '应付总额'],
   ['zelcharge_walletitem', '充值100元，赠送10元'],
@@ -44,6 +52,11 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   ['zelcoupon_zel', '免费'],
   ['zelcredit_history', '每日签到'],
   ['zelcredit_send', '积分数量'],
+  ['zelhelp_feedbackcreate', '功能异常'],
+  [`zelhelp_feedbackdetail?uuid=${FEEDBACK}`, '关闭反馈'],
+  ['zelhelp_feedbacklist', '希望收藏夹可以分组。'],
+  [`zelhelp_helpdetail?uuid=${ARTICLE}`, '更新于'],
+  ['zelhelp_helpcenter', '怎样申请开票'],
   [`zelorder_afterpay?order_uuid=${order('方巾')}`, '查看订单'],
   [`zelorder_orderdetail?uuid=${order('书签')}`, '取消订单'],
   [`zelnote_articlesdetail?uuid=${LAKE}`, /^清晨六点/],
@@ -86,6 +99,8 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   ['zelstore_storecenter', '暂停营业'],
   ['zelsts_notify', '是否接收消息推送'],
   ['zelsts_privacy', '我关注的人'],
+  ['zelterms_detail?type=service', '平台服务协议'],
+  ['zelterms_list', '支付服务协议'],
   ['zeluser_login', '微信登录'],
   ['zeluser_message', '一键已读'],
 ];

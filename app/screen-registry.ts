@@ -6,6 +6,7 @@ import { communityPages } from '@/blocks/community/pages';
 import { couponsPages } from '@/blocks/coupons/pages';
 import { distributionPages } from '@/blocks/distribution/pages';
 import { enterprisesPages } from '@/blocks/enterprises/pages';
+import { helpPages } from '@/blocks/help/pages';
 import { homePages } from '@/blocks/home/pages';
 import { knowledgePages } from '@/blocks/knowledge/pages';
 import { ordersPages } from '@/blocks/orders/pages';
@@ -29,6 +30,7 @@ export const PageScreens: Record<string, () => ScreenComponent> = {
   ...couponsPages,
   ...distributionPages,
   ...enterprisesPages,
+  ...helpPages,
   ...homePages,
   ...knowledgePages,
   ...ordersPages,

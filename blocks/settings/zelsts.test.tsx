@@ -44,6 +44,7 @@ describe('menu', () => {
     await see('操作错误！');
     await tap('确定');
     await tap('通用设置');
+    await see('选择语言');
     await tap('清除缓存', -1);
     await tap('确定');
     await see('清除成功');

@@ -15,6 +15,8 @@ import { Txt } from '@/page-runtime/views/text';
 
 interface EntryBase {
   label: string;
+  /** Tells entries apart that may have the same label. */
+  id?: string;
   /** Once given, the entry shows only while this is truthy. */
   when?: unknown;
 }
@@ -108,7 +110,7 @@ export function MenuCard({ entries, style }: { entries: MenuRow[]; style?: Style
   return (
     <Card style={[s.menu, style]}>
       {rows.map((entry, index) => (
-        <View key={`${index}:${entry.label}`} style={index > 0 && s.next}>
+        <View key={entry.id ?? entry.label} style={index > 0 && s.next}>
           {'on' in entry ? (
             <SwitchRow {...entry} />
           ) : 'choices' in entry ? (

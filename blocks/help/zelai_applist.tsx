@@ -1,0 +1,67 @@
+import { qiniu } from '@/api/filters';
+import { defineScreen } from '@/frame/define-screen';
+import { loadInto, loginGate } from '@/frame/guards';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import type { Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Picture } from '@/page-runtime/views/picture';
+import { Press } from '@/page-runtime/views/press';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+import type { AiApp } from '@/records/ai';
+
+interface State {
+  /** Missing until they have been loaded. */
+  items?: AiApp[];
+}
+
+export const ScreenAppkelvorazelaiapplist = defineScreen<State>()({
+  type: '548178',
+  navBar: { title: 'AI 应用列表' },
+  needs: ['items'],
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onShow: loadInto<State>()('items', async () => {
+        const { object } = await p.app.run('zelai_app.get_apps');
+        return object && (object.sorvik_apps ?? []);
+      }),
+
+      clickItem: loginGate(p, (_, { context: { eventData } }: Tap<AiApp>) =>
+        p.app.goToPappUrl('zelai_appdetail', { id: eventData.id, name: eventData.name }),
+      ),
+    },
+  }),
+
+  createStyles: () => ({ page: { flex: 1, backgroundColor: theme.colors.card } }),
+
+  render: ({ state: { items }, on, s }) => (
+    <Scroll showScrollbar style={s.page}>
+      {items?.map((app) => (
+        <AppRow key={app.id} app={app} onClick={on('clickItem', app)} />
+      ))}
+    </Scroll>
+  ),
+});
+
+function AppRow({ app: { name, logo }, onClick }: { app: AiApp; onClick: Handler }) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <Press style={s.row} pressedStyle={s.pressed} onClick={onClick}>
+      <Picture source={qiniu(logo, 'e,100,100')} style={s.logo} />
+      <Txt lines={1} style={s.name}>
+        {t(name)}
+      </Txt>
+    </Press>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: pm(10), padding: pm(10) },
+  pressed: { backgroundColor: '#f2f2f2' },
+  logo: { width: pm(45), height: pm(45), borderRadius: pm(23) },
+  name: { flex: 1, fontSize: pm(13), fontWeight: 'bold' },
+}));

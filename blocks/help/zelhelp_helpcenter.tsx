@@ -1,0 +1,124 @@
+import { Tabs } from '@/blocks/shared/list/tabs';
+import { ListCard } from '@/blocks/shared/page/cards';
+import { EntryGrid, MenuCard, type Tile } from '@/blocks/shared/page/entries';
+import { putRows } from '@/blocks/shared/page/handover';
+import { defineScreen } from '@/frame/define-screen';
+import { loadInto } from '@/frame/guards';
+import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import { NotLoaded } from '@/frame/not-loaded';
+import type { Tap } from '@/frame/types';
+import { theme } from '@/page-runtime/theme';
+import { Scroll } from '@/page-runtime/views/scroll';
+import type { HelpArticleRecord, HelpCategory } from '@/records/help';
+import type { ServerRecord } from '@/records/reply';
+
+/** The list holds the articles of the active category. */
+interface State extends PagedListState<HelpArticleRecord> {
+  /** Null until they have been loaded. */
+  categories: ServerRecord<HelpCategory>[] | null;
+  /** The uuid of one; empty when there are none. */
+  activeCategory: string;
+  /** The tenant's modules by name; those that are on are true. */
+  modules: Record<string, unknown>;
+}
+
+const order_by = ['data__order__float', '-id'];
+
+export const ScreenAppkelvorazelhelphelpcenter = defineScreen<State>()({
+  type: '541255',
+  navBar: {
+    title: '帮助与反馈',
+    headerBackgroundColor: theme.colors.page,
+    statusBarBackgroundColor: theme.colors.page,
+  },
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({ ...pagedListState(50), categories: null, activeCategory: '', modules: {} }),
+
+      ...pagedListActions<State>()(async ({ activeCategory }) => {
+        const page = await p.app.run('zelhelp_web.list', {
+          aggs: {},
+          limit: 50,
+          offset: 0,
+          filters: { data__help_category_uuid: activeCategory },
+          order_by,
+        });
+        putRows('help_web_list', page.objects);
+        return page;
+      }),
+
+      async onShow({ state, dispatch }) {
+        const modules = dispatch('loadModules');
+        await dispatch('loadCategories');
+        if (state.activeCategory) await dispatch('reloadItems');
+        await modules;
+      },
+
+      async loadCategories({ state, commit }) {
+        const query = { limit: 50, offset: 0, filters: {}, order_by };
+        const { objects } = await p.app.run('zelhelp_category_admin.list', query);
+        const active = objects.find(({ uuid }) => uuid === state.activeCategory) ?? objects[0];
+        commit('setState', { 'state.categories': objects, 'state.activeCategory': active?.uuid ?? '' });
+      },
+
+      loadModules: loadInto<State>()('modules', () => p.app.run('zeluser_base.get_all_brellixs')),
+
+      clickItem: (_, { context }: Tap<string>) =>
+        p.app.goToPappUrl('zelhelp_helpdetail', { uuid: context.eventData }),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    page: { flex: 1 },
+    content: { paddingBottom: pm(20) },
+    /** From side to side of the card. */
+    articles: { marginHorizontal: -pm(10) },
+  }),
+
+  render: ({ state: { categories, activeCategory, modules, items, outdated }, on, set, s }) => {
+    const tools: Tile[] = [
+      { label: '反馈意见', icon: 'edit', page: 'zelhelp_feedbackcreate' },
+      { label: '联系客服', icon: 'headset', page: 'zelsts_support' },
+      { label: '我的举报', icon: 'shield', page: 'zelcomplaint_list', when: modules.zelcomplaint },
+      { label: '我的反馈', icon: 'comment', page: 'zelhelp_feedbacklist' },
+    ];
+    return (
+      <Scroll showScrollbar style={s.page} contentStyle={s.content}>
+        <ListCard title="常用工具">
+          <EntryGrid entries={tools} columns={modules.zelcomplaint ? 4 : 3} height={65} />
+        </ListCard>
+        <ListCard title="帮助文档">
+          {categories ? (
+            categories.length > 0 && (
+              <>
+                <Tabs
+                  repeatable
+                  color={theme.colors.accent}
+                  inSight={4}
+                  tabs={categories.map(({ uuid, data }) => ({ id: uuid, name: data.name }))}
+                  value={activeCategory}
+                  onChange={set('activeCategory', 'restart')}
+                />
+                {outdated ? (
+                  <NotLoaded onRetry={on('restart')} />
+                ) : (
+                  <MenuCard
+                    style={s.articles}
+                    entries={items.map(({ uuid, data }) => ({
+                      id: uuid,
+                      label: data.name,
+                      onClick: on('clickItem', uuid),
+                    }))}
+                  />
+                )}
+              </>
+            )
+          ) : (
+            <NotLoaded />
+          )}
+        </ListCard>
+      </Scroll>
+    );
+  },
+});

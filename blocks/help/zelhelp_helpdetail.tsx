@@ -1,0 +1,58 @@
+import { View } from 'react-native';
+
+import { dateformat } from '@/api/filters';
+import { DisplayRichtext } from '@/api/richtext';
+import { takeRow } from '@/blocks/shared/page/handover';
+import { defineScreen } from '@/frame/define-screen';
+import { loadInto } from '@/frame/guards';
+import { theme } from '@/page-runtime/theme';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+import type { HelpArticleRecord } from '@/records/help';
+
+interface State {
+  item: HelpArticleRecord | null;
+}
+
+export const ScreenAppkelvorazelhelphelpdetail = defineScreen<State>()({
+  type: '541256',
+  navBar: { title: '问题详情' },
+  needs: ['item'],
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({ item: null }),
+
+      onShow: loadInto<State>()('item', async ({ item }) => {
+        const { uuid } = p.query;
+        if (!uuid) return null;
+        const row = takeRow('help_web_list', (one) => one.uuid === uuid);
+        if (row && !item) return row;
+        const query = { aggs: {}, limit: 1, offset: 0, filters: { uuid }, order_by: [] };
+        const { objects } = await p.app.run('zelhelp_web.list', query);
+        return objects[0] ?? null;
+      }),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    page: { flex: 1, backgroundColor: theme.colors.card },
+    article: { gap: pm(10), padding: pm(10) },
+    title: { fontSize: pm(14), fontWeight: 'bold' },
+    line: { flexDirection: 'row', gap: pm(5) },
+    quiet: { fontSize: pm(10), color: theme.colors.quiet },
+  }),
+
+  render: ({ state: { item }, pm, s, t }) => (
+    <Scroll showScrollbar style={s.page} contentStyle={s.article}>
+      <Txt lines={1} style={s.title}>
+        {t(item.data.name)}
+      </Txt>
+      <DisplayRichtext value={item.data.description} contentWidth={pm(300)} fontSize={pm(12)} />
+      <View style={s.line}>
+        <Txt style={s.quiet}>{t('更新于')}</Txt>
+        <Txt style={s.quiet}>{dateformat(item.last_modified, 'datetime')}</Txt>
+      </View>
+    </Scroll>
+  ),
+});
