@@ -86,7 +86,7 @@ function Count({ icon, value }: { icon: IconName; value: number }) {
   const s = useStyles();
   return (
     <View style={s.count}>
-      <Icon name={icon} size={pm(13)} color={theme.colors.quiet} />
+      <Icon name={icon} size={pm(15)} color={theme.colors.quiet} />
       <Txt lines={1} style={s.number}>
         {t(value)}
       </Txt>

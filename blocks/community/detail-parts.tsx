@@ -47,7 +47,7 @@ export function AuthorBar({ item, summary, onFollow, own, avatarSize = 28 }: Bar
             </Button>
           )}
           {summary?.follow_type === 'followed' && (
-            <Button look="outlined" height={20} onClick={onFollow}>
+            <Button look="outlined" height={20} color={theme.colors.quiet} onClick={onFollow}>
               已关注
             </Button>
           )}

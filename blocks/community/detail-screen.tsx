@@ -71,7 +71,7 @@ export const detailScreen = ({ type, content, reportable }: Design) =>
             summary={summary}
             onFollow={on('addFollows')}
             own={
-              <Button look="outlined" height={20} onClick={on('deleteNotes')}>
+              <Button look="outlined" height={20} color={theme.colors.quiet} onClick={on('deleteNotes')}>
                 删除
               </Button>
             }

@@ -87,8 +87,8 @@ export function detailActions(p: ZovurVuqProxy, source: Source) {
       const row = state.item ? undefined : takeRow(source.rows, (one) => one.uuid === uuid);
       if (row) commit('setState', { 'state.item': row });
       const reply = await source.load(uuid);
-      if (!isNewest() || refused(p, reply)) return;
-      const { object = null, siteuser = null, summary = null } = reply;
+      if (!isNewest() || refused(p, reply) || !reply.object) return;
+      const { object, siteuser = null, summary = null } = reply;
       commit('setState', { 'state.item': object, 'state.siteuser': siteuser, 'state.summary': summary });
     },
 

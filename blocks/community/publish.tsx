@@ -86,7 +86,7 @@ export function ScopeRow({ scope, onClick }: { scope: Scope; onClick: Handler })
     <Press style={s.scope} onClick={onClick}>
       <Icon name={isOwn ? 'lock' : 'browser'} size={pm(14)} />
       <Txt style={s.label}>{t(isOwn ? '仅自己可见' : '公开可见')}</Txt>
-      <Icon name="chevron-right" size={pm(16)} color={theme.colors.quiet} />
+      <Icon name="chevron-right" size={pm(20)} color={theme.colors.quiet} />
     </Press>
   );
 }

@@ -1,8 +1,9 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
+import { wait } from '@/frame/guards';
 import { albumHolds } from '@/testing/album';
-import { gone, openPage, see, tap, type } from '@/testing/phone';
+import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
@@ -31,6 +32,23 @@ test('a note is published with a picture, and deleted again', async () => {
   await see('删除成功');
   await see(LAKE);
   await gone('雨后的院子');
+});
+
+test('whoever leaves after publishing is not taken to the notes', async () => {
+  await openPage('about');
+  goTo('zelnote_notescreate');
+  albumHolds('雨.png');
+  await tap('添加');
+  await tap('从手机相册选择');
+  await tap('公开可见');
+  await tap('仅自己可见');
+  await tap('发布笔记');
+  await see('发布成功');
+  await tap('返回', -1);
+  await gone('发布笔记');
+  await act(() => wait(1200));
+  await gone('推荐');
+  expect(await sentTo('zelnote_notes_web.submit_notes')).toMatchObject([{ formData: { scope: 'self' } }]);
 });
 
 test('a note shows before the server answers', async () => {

@@ -1,0 +1,23 @@
+import { takePhone } from '@/journeys/phone';
+
+const phone = takePhone();
+const dot = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64');
+
+it('a comment stays open while a picture is chosen for it', async () => {
+  await phone.open('/app_kelvora-zelnote_noteslist');
+  await phone.tap('同意并继续');
+  await phone.tap('用三天时间，给旧书做了一件新衣服');
+  await phone.page.getByLabel('收藏').tap();
+  await phone.signIn();
+  await phone.tap('说点什么...');
+  await phone.fill('说点什么...', '好手艺');
+  const chooser = phone.page.waitForEvent('filechooser');
+  await phone.page.getByLabel('添加图片').tap();
+  await (await chooser).setFiles({ name: 'dot.gif', mimeType: 'image/gif', buffer: dot });
+  await phone.page.getByLabel('更换图片').waitFor();
+  // Only the field that has the focus hears the key.
+  await phone.page.keyboard.press('Enter');
+  await phone.see('评论成功');
+  await phone.see('共 1 条评论');
+  await phone.screenshot('comments');
+});
