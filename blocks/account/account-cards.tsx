@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { isDistributor } from './account-header';
 import { Card } from '@/blocks/shared/page/cards';
 import { EntryGrid, MenuCard, type Tile } from '@/blocks/shared/page/entries';
-import { Tag } from '@/blocks/shared/page/tag';
 import type { PageName } from '@/config/pages';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
@@ -16,6 +14,8 @@ import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { AccountSummary } from '@/records/account';
 import type { Customer } from '@/records/member';
+
+import { isDistributor } from './account-header';
 
 interface Props {
   summary: AccountSummary;
@@ -52,7 +52,7 @@ function Promotion({ title, tag, note, icon, page }: PromotionProps) {
       <View style={s.words}>
         <View style={s.line}>
           <Txt style={s.title}>{t(title)}</Txt>
-          <Tag look="filled">{tag}</Tag>
+          {tag && <Txt style={s.tag}>{t(tag)}</Txt>}
         </View>
         <Txt lines={1} style={s.note}>
           {t(note)}
@@ -127,7 +127,7 @@ export const ToolCard = () => (
 );
 
 /** For those who sell for others, and those who may want to. */
-export function PspCard({ member, summary }: MemberProps) {
+export function DistributionCard({ member, summary }: MemberProps) {
   if (!summary.brellixs?.zelpsp) return null;
   return (
     <TileCard
@@ -217,6 +217,15 @@ const useStyles = partStyles((pm) => ({
   words: { flex: 1, gap: pm(5) },
   line: { flexDirection: 'row', alignItems: 'center', gap: pm(5) },
   title: { fontSize: pm(13), fontWeight: 'bold' },
+  tag: {
+    paddingHorizontal: pm(4),
+    borderRadius: pm(3),
+    overflow: 'hidden',
+    fontSize: pm(9),
+    lineHeight: pm(14),
+    color: '#ffffff',
+    ...gradient('90deg', '#FD8045', '#F94228'),
+  },
   note: { fontSize: pm(10), color: theme.colors.quiet },
 
   head: {

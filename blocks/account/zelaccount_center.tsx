@@ -12,7 +12,14 @@ import type { AccountSummary } from '@/records/account';
 import type { Customer } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
 
-import { MoreCard, OrderCard, PromotionCard, PspCard, ToolCard, WorkbenchCard } from './account-cards';
+import {
+  DistributionCard,
+  MoreCard,
+  OrderCard,
+  PromotionCard,
+  ToolCard,
+  WorkbenchCard,
+} from './account-cards';
 import { Header, MemberHeader, Visitor } from './account-header';
 
 interface State {
@@ -26,7 +33,13 @@ const load = loadInto<State>();
 
 export const ScreenAppkelvorazelaccountcenter = defineScreen<State>()({
   type: '538559',
-  navBar: { title: '个人中心', theme: 'dark', hiddenStatusBar: true, hiddenHeader: true },
+  navBar: {
+    title: '个人中心',
+    theme: 'dark',
+    statusBarBackgroundColor: 'rgba(255,255,255,0)',
+    hiddenStatusBar: true,
+    hiddenHeader: true,
+  },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -87,7 +100,7 @@ export const ScreenAppkelvorazelaccountcenter = defineScreen<State>()({
           <WorkbenchCard member={member.data} summary={summary} />
           <OrderCard summary={summary} />
           <ToolCard />
-          <PspCard member={member.data} summary={summary} />
+          <DistributionCard member={member.data} summary={summary} />
           <MoreCard summary={summary} onLogout={on('logout')} />
         </Scroll>
       </View>

@@ -45,8 +45,9 @@ export const ScreenAppkelvorazelaccountinstallation = defineScreen<State>()({
           'zelaccount_installation_web.logout_installation',
           { id },
         );
-        if (status !== 'success' || !object) return notice(p, message || '移除失败');
-        toast(p, '移除成功');
+        if (status === 'success' && object) toast(p, '移除成功');
+        else await notice(p, message || '移除失败');
+        // Also after a failure: the device may be gone already.
         await dispatch('reloadItems');
       }),
     },
