@@ -179,7 +179,7 @@ const useStyles = partStyles((pm) => ({
   /** A card lies over what is below it. */
   wallet: { flexDirection: 'row', marginTop: 'auto', marginBottom: pm(38) },
   figure: { width: '25%', alignItems: 'center', gap: pm(3), paddingVertical: pm(5) },
-  value: { fontSize: pm(13), fontWeight: 'bold', color: '#ffffff' },
+  value: { fontSize: pm(12), fontWeight: 'bold', color: '#ffffff' },
   label: { fontSize: pm(11), color: '#ffffff' },
 
   page: { flex: 1, backgroundColor: theme.colors.page },
