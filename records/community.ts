@@ -102,7 +102,7 @@ declare module '@/records/operations' {
     /** Of those whom the member follows, all at once. */
     'zelnote_notes_web.list_follows': (
       kwargs: MarksWanted & { type: Note['type'] },
-    ) => Reply & { notes?: NoteRecord[]; siteuser?: SiteUser | null };
+    ) => Reply & { notes: NoteRecord[]; siteuser?: SiteUser | null };
     'zelnote_notes_web.detail': (kwargs: { uuid: string }) => NoteDetail;
     'zelnote_notes_web.submit_notes': (kwargs: { formData: NoteForm }) => Reply;
     'zelnote_notes_web.delete': (kwargs: { notes_uuid: string }) => Reply;

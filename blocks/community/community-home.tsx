@@ -50,7 +50,7 @@ export const communityHome = ({ type, detail, row, masonry, emptyFollows, endFro
         ),
 
         ...pagedListActions<State>()('followsNotes', async () => {
-          const { notes = [] } = await p.app.run('zelnote_notes_web.list_follows', { type });
+          const { notes } = await p.app.run('zelnote_notes_web.list_follows', { type });
           return wholeList(notes);
         }),
 
