@@ -37,6 +37,7 @@ interface Props {
 
 /** Who the member is as a distributor, above what that person can do here. */
 export function PshopStateFrame({ view: { state, on }, shownWhen, figures, children }: Props) {
+  const { t } = usePage();
   const s = useStyles();
   const { member, pshopStateDisplay } = state;
   if (member === undefined)
@@ -50,7 +51,7 @@ export function PshopStateFrame({ view: { state, on }, shownWhen, figures, child
     return (
       <>
         <Head>
-          <Person name="点击登录" onClick={on('login')} />
+          <Person name={t('点击登录')} onClick={on('login')} />
         </Head>
         <Notice icon="user" text="您尚未登录，点击前往登录">
           <View style={s.way}>
@@ -137,7 +138,7 @@ function Person({ avatar, name, note, onClick }: PersonProps) {
       </View>
       <View style={s.words}>
         <Txt lines={1} style={s.name}>
-          {t(name)}
+          {name}
         </Txt>
         {note !== undefined && <Txt style={s.note}>{t(note)}</Txt>}
       </View>
@@ -146,7 +147,7 @@ function Person({ avatar, name, note, onClick }: PersonProps) {
 }
 
 const useStyles = partStyles((pm) => ({
-  body: { flex: 1 },
+  body: { flex: 1, backgroundColor: '#f2f2f2' },
   way: { marginTop: pm(10) },
   head: { height: pm(160), ...gradient('135deg', '#fa232f', '#f24d0c') },
   person: { flexDirection: 'row', alignItems: 'center', gap: pm(8), marginTop: pm(24), marginLeft: pm(12) },

@@ -106,13 +106,14 @@ function CommissionCard({ order: { created, data }, onClick }: { order: Row; onC
     : t('发货后显示');
   return (
     <ListCard style={s.card} onClick={onClick}>
-      <View style={s.line}>
-        <Txt lines={1} style={s.number}>
-          {labelled(t('订单编号：'), data.order_id)}
-        </Txt>
-        {Boolean(data.pshopwalletitem_id) && <Tag color="#2196f3">已结算</Tag>}
-        {Boolean(data.cancel_pshopwalletitem_id) && <Tag color={theme.colors.quiet}>已撤销结算</Tag>}
-        <View style={s.grow} />
+      <View style={s.head}>
+        <View style={s.marks}>
+          <Txt lines={1} style={s.number}>
+            {labelled(t('订单编号：'), data.order_id)}
+          </Txt>
+          {Boolean(data.pshopwalletitem_id) && <Tag color="#2196f3">已结算</Tag>}
+          {Boolean(data.cancel_pshopwalletitem_id) && <Tag color={theme.colors.quiet}>已撤销结算</Tag>}
+        </View>
         <Tag look="filled">{data._state_display}</Tag>
       </View>
       <View style={s.line}>
@@ -164,6 +165,9 @@ const useStyles = partStyles((pm) => ({
   card: { height: pm(150), justifyContent: 'space-between', gap: 0 },
   line: { flexDirection: 'row', alignItems: 'center', gap: pm(5) },
   grow: { flex: 1 },
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: pm(5) },
+  /** Two marks beside a long number need a line of their own. */
+  marks: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: pm(5) },
   number: { flexShrink: 1, fontSize: pm(11), color: '#666666' },
   picture: { width: pm(60), height: pm(60), borderRadius: pm(5) },
   beside: { flex: 1, gap: pm(3), marginLeft: pm(5) },

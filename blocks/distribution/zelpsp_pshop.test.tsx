@@ -1,8 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { wait } from '@/frame/guards';
+import { getCurrentPageRoute } from '@/network/analytics';
 import { albumPermission, askAlbumPermission, saveToAlbum } from '@/platform/photo-album';
-import { beside, gone, goTo, openPage, see, tap } from '@/testing/phone';
+import { beside, goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
 jest.mock('@/platform/photo-album');
@@ -118,8 +119,7 @@ test('an invitation leads home; a guest signs in first', async () => {
   await nextReply({ of: MEMBER_LOAD, result: { status: 'error' } });
   goTo('zelpsp_sharetarget?pshop_id=2001');
   await tap('加载失败，点击重试');
-  await gone('加载失败，点击重试');
-  await see('文明');
+  await waitFor(() => expect(getCurrentPageRoute().pageGroupSlug).toBe('default-home'));
   await openPage('zelpsp_sharetarget', null);
   await see('验证码登录');
   expect(await requestsTo(MEMBER_LOAD)).toEqual([]);

@@ -140,7 +140,8 @@ const useStyles = partStyles((pm) => ({
     marginTop: -pm(40),
     marginHorizontal: pm(10),
   },
-  figure: { flex: 1, alignItems: 'center', gap: pm(5) },
+  /** As wide as the others, unless its sum needs more. */
+  figure: { flexGrow: 1, flexShrink: 1, minWidth: pm(50), alignItems: 'center', gap: pm(5) },
   value: { fontSize: pm(13), fontWeight: 'bold' },
   label: { fontSize: pm(11), color: theme.colors.quiet },
 

@@ -30,7 +30,7 @@ export const ScreenAppkelvorazelpspwithdraw = defineScreen<State>()({
   workflowStoreOptionsFactory: withdrawStore,
 
   createStyles: (pm) => ({
-    page: { flex: 1 },
+    page: { flex: 1, backgroundColor: '#f2f2f2' },
     right: { alignItems: 'flex-end' },
     rightText: { textAlign: 'right' },
     buttons: { flexDirection: 'row', justifyContent: 'center', gap: pm(15), marginVertical: pm(20) },
