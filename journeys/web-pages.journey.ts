@@ -25,6 +25,10 @@ it('opens a work from the list, and leads back', async () => {
 
   await phone.page.getByLabel('返回').last().tap();
   await phone.see('个人原创');
+
+  await phone.open(`/app_kelvora-originaldetail?uuid=${sampleUuid('essay', '寒梅映雪')}`);
+  await web().getByText('寒梅映雪.mp4').tap();
+  await phone.page.locator('video').waitFor();
 });
 
 it('changes the cart and fills in an address', async () => {

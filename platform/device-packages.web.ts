@@ -8,6 +8,7 @@ export const Keyboard = { ...PageKeyboard, metrics: (): KeyboardMetrics | undefi
 export const ScreenOrientation = {
   ...PageOrientation,
   lockAsync: (lock: PageOrientation.OrientationLock) => PageOrientation.lockAsync(lock).catch(() => {}),
+  unlockAsync: () => PageOrientation.unlockAsync().catch(() => {}),
 };
 
 export const SystemNavigationBar = { setHidden() {} };

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { wait } from '@/frame/guards';
+import { setGlobalUploadFile } from '@/network/upload';
 import type { EssayForm } from '@/records/knowledge';
 import { albumHolds } from '@/testing/album';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
@@ -122,4 +123,23 @@ test('an upload goes on while the app is in the background, and leaves what was 
   expect(screen.queryByLabelText('播放视频')).toBeNull();
   await see('播放视频');
   expect(screen.getByDisplayValue('25')).toBeOnTheScreen();
+});
+
+test('how far a video has come shows until the upload ends, also when it is lost', async () => {
+  let lose = () => {};
+  setGlobalUploadFile(async ({ callback }) => {
+    callback!(40);
+    await new Promise<void>((resolve) => {
+      lose = resolve;
+    });
+    return undefined;
+  });
+  await openPage('originalsubmit');
+  await upload('选择视频', 'work.mp4');
+  await see('资料/知识上传中');
+  await see('40%');
+  lose();
+  await gone('资料/知识上传中');
+  expect(screen.queryByLabelText('播放视频')).toBeNull();
+  setGlobalUploadFile();
 });

@@ -1,6 +1,7 @@
 import type { ActionContext, Tap } from '@/frame/types';
 import type { Essay } from '@/records/knowledge';
 import type { ServerRecord } from '@/records/reply';
+import type { UploadData } from '@/records/stored-file';
 import { storeOf } from '@/web-pages/page-code';
 import { fileUrl } from '@/web-pages/runtime/server';
 
@@ -56,7 +57,9 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
       const urls = picturesOf(state.item!.data).map(({ url }) => fileUrl(url));
       return vuq.previewImage({ urls, current: fileUrl(context.eventData.url) });
     },
-    openFile: (_, { context }: Tap<Essay['urllist'][number]>) =>
+    openVideo: (_, { context }: Tap<UploadData>) =>
+      vuq.app.goToPappUrl('video', { url: context.eventData.key }),
+    openFile: (_, { context }: Tap<UploadData>) =>
       vuq.app.ZovurBridge.call('openBrowserAsync', { url: fileUrl(context.eventData.key) }),
 
     like: toggle('essay_like.toggle'),

@@ -31,6 +31,16 @@ export const blocks = [
       bag('<p class="wide line">', { text: 'item.data.siteuser_id__toone.nickname' }),
       bag('<span class="quiet">', { text: '@computed.others' }),
     ]),
+    bag('<section class="card">', { if: 'item.data.video.length' }, [
+      bag('<h2 class="title">视频</h2>'),
+      bag('<div>', { items: 'item.data.video' }, (video) =>
+        bag('<button class="row file">', { onclick: 'openVideo' }, [
+          bag(icons.play),
+          bag('<span class="wide line">', { text: video('name') }),
+          bag(icons.chevron),
+        ]),
+      ),
+    ]),
     bag('<section class="card">', { if: 'item.data.urllist.length' }, [
       bag('<h2 class="title">附件</h2>'),
       bag('<div>', { items: 'item.data.urllist' }, (file) =>

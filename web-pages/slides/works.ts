@@ -13,7 +13,15 @@ export const blocks = [
     bag('<div class="card row work">', { onclick: 'open' }, [
       bag('<img alt="">', { picture: item('data.essay_uuid__toone.data.image') }),
       bag('<span class="wide">', {}, [
-        bag('<b class="line">', { text: item('data.essay_uuid__toone.data.name') }),
+        bag('<b class="line">', {
+          if: item('data.essay_uuid__toone.data.name'),
+          text: item('data.essay_uuid__toone.data.name'),
+        }),
+        // New works have no title yet.
+        bag('<b class="line">', {
+          if: `!${item('data.essay_uuid__toone.data.name')}`,
+          text: item('data.essay_uuid__toone.data.code'),
+        }),
         bag('<span class="quiet line">', {
           text: item('data.essay_uuid__toone.data.siteuser_id__toone.nickname'),
         }),
