@@ -13,8 +13,10 @@ import type { Handler } from '@/page-runtime/views/handler';
 import { Icon, type IconName } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
-import type { EssayCategory, EssayForm } from '@/records/knowledge';
+import type { EssayCategory, EssayForm, EssayShare } from '@/records/knowledge';
 import type { ServerRecord } from '@/records/reply';
+
+import type { EssayFormState } from './essay-form';
 
 interface FormCardProps {
   title: string;
@@ -162,6 +164,36 @@ function SuggestRow(props: RowProps & { index: number; text: string }) {
     </View>
   );
 }
+
+type NameRowsProps = Pick<
+  SuggestRowsProps,
+  'open' | 'onAdd' | 'onType' | 'onTake' | 'onDelete' | 'children'
+> & { names: EssayShare[] };
+
+const nameOf = ({ name }: EssayShare) => name;
+
+export const AuthorRows = ({
+  names,
+  suggested,
+  ...row
+}: NameRowsProps & { suggested: EssayFormState['memberlist'] }) => (
+  <SuggestRows
+    {...row}
+    title="添加作者"
+    add="新增作者"
+    icon="user"
+    label="作者"
+    rows={names.map(nameOf)}
+    suggestions={suggested.map(({ id, data }) => ({ id, text: data.name }))}
+  />
+);
+
+export const KnowledgeRows = ({
+  names,
+  ...row
+}: NameRowsProps & Pick<SuggestRowsProps, 'label' | 'suggestions'>) => (
+  <SuggestRows {...row} title="添加资料或知识编码" add="新增知识" icon="document" rows={names.map(nameOf)} />
+);
 
 interface SubmitBarProps {
   /** Left out while the form lacks something. */

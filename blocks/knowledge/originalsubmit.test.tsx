@@ -44,6 +44,8 @@ test('a member uploads a work, and once it has passed everybody can find it', as
   await tap('确定');
   await see('播放视频');
   await retype('0', '');
+  await nextReply({ of: SUBMIT, delay: 300 });
+  await tap('上传原创');
   await tap('上传原创');
   await see('上传成功，请您等待或联系客服');
   await gone('播放视频');

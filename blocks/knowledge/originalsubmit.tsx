@@ -10,11 +10,20 @@ import { defineScreen } from '@/frame/define-screen';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
 import { Popup } from '@/page-runtime/views/popup';
+import { Txt } from '@/page-runtime/views/text';
 
 import { isComplete, isEnterprise, type EssayFormState } from './essay-form';
-import { CategoryCards, FormCard, OptionRows, SubmitBar, SuggestRows, YES_NO } from './form-parts';
+import {
+  AuthorRows,
+  CategoryCards,
+  FormCard,
+  KnowledgeRows,
+  OptionRows,
+  SubmitBar,
+  SuggestRows,
+  YES_NO,
+} from './form-parts';
 import { CoverTiles, MediaTiles, UploadTile } from './media-tiles';
 import { originalSubmitStore } from './originalsubmit.store';
 
@@ -100,12 +109,9 @@ export const ScreenAppkelvoraoriginalsubmit = defineScreen<EssayFormState>()({
             )}
           </FormCard>
           {isPersonal && (
-            <SuggestRows
-              title="添加资料或知识编码"
-              add="新增知识"
-              icon="document"
+            <KnowledgeRows
               label="添加资料或知识编码"
-              rows={formData.essay_list.map(({ name }) => name)}
+              names={formData.essay_list}
               open={index}
               suggestions={state.essaylist.map(({ id, name, data }) => ({
                 id,
@@ -131,21 +137,17 @@ export const ScreenAppkelvoraoriginalsubmit = defineScreen<EssayFormState>()({
             />
           )}
           {isPersonal && (
-            <SuggestRows
-              title="添加作者"
-              add="新增作者"
-              icon="user"
-              label="作者"
-              rows={formData.list.map(({ name }) => name)}
+            <AuthorRows
+              names={formData.list}
+              suggested={state.memberlist}
               open={index}
-              suggestions={state.memberlist.map(({ id, data }) => ({ id, text: data.name }))}
               onAdd={on('addRow', 'list')}
               onType={on('typeName', 'list')}
               onTake={on('takeName', 'list')}
               onDelete={on('removeEntry', 'list')}
             >
               <Thanks />
-            </SuggestRows>
+            </AuthorRows>
           )}
         </FormPage>
         <Popup

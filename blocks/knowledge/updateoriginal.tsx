@@ -14,7 +14,15 @@ import type { UploadData } from '@/records/stored-file';
 
 import { isComplete, isEnterprise } from './essay-form';
 import { fileSize } from './file-size';
-import { CategoryCards, FormCard, OptionRows, SubmitBar, SuggestRows, YES_NO } from './form-parts';
+import {
+  AuthorRows,
+  CategoryCards,
+  FormCard,
+  KnowledgeRows,
+  OptionRows,
+  SubmitBar,
+  YES_NO,
+} from './form-parts';
 import { CoverTiles, MediaTiles, UploadTile } from './media-tiles';
 import { updateOriginalStore, type UpdateOriginalState } from './updateoriginal.store';
 
@@ -101,12 +109,9 @@ export const ScreenAppkelvoraupdateoriginal = defineScreen<UpdateOriginalState>(
           </FormCard>
           {!isEnterprise(state) && (
             <>
-              <SuggestRows
-                title="添加资料或知识编码"
-                add="新增知识"
-                icon="document"
+              <KnowledgeRows
                 label="知识"
-                rows={formData.essay_list.map(({ name }) => name)}
+                names={formData.essay_list}
                 open={index}
                 suggestions={state.essaylist.map(({ id, data }) => ({
                   id,
@@ -118,14 +123,10 @@ export const ScreenAppkelvoraupdateoriginal = defineScreen<UpdateOriginalState>(
                 onTake={on('takeName', 'essay_list')}
                 onDelete={on('removeEntry', 'essay_list')}
               />
-              <SuggestRows
-                title="添加作者"
-                add="新增作者"
-                icon="user"
-                label="作者"
-                rows={formData.list.map(({ name }) => name)}
+              <AuthorRows
+                names={formData.list}
+                suggested={state.memberlist}
                 open={index}
-                suggestions={state.memberlist.map(({ id, data }) => ({ id, text: data.name }))}
                 onAdd={on('addRow', 'list')}
                 onType={on('typeName', 'list')}
                 onTake={on('takeName', 'list')}
