@@ -1,6 +1,7 @@
-import { waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
+import { wait } from '@/frame/guards';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, requestsFor, signIn } from '@/testing/stand-in';
 import { webPage } from '@/testing/web-page';
@@ -22,7 +23,7 @@ test('help: articles of the chosen category alone, which a return leaves chosen'
   goTo('zelsts_support');
   await see(/^客服工作时间/);
   await tap('返回', -1);
-  await new Promise((resolve) => setTimeout(resolve, 1000));
+  await wait(1000);
   await gone('怎样申请开票');
 
   await tap('我的举报');
@@ -34,6 +35,7 @@ test('terms: a document opens from the list, and by its type the one that is in 
   await tap('全部协议条款');
   await tap('充值协议');
   await see(/^充值金额不可提现/);
+  expect(screen.getByRole('header', { name: '充值协议' })).toBeOnTheScreen();
   await tap('返回', -1);
   await see('服务协议列表');
 

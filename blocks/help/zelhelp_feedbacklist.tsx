@@ -8,7 +8,6 @@ import { forMembers } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import type { Feedback } from '@/records/feedback';
 import type { ServerRecord } from '@/records/reply';
@@ -60,13 +59,7 @@ export const ScreenAppkelvorazelhelpfeedbacklist = defineScreen<State>()({
 
   render: (view) => (
     <>
-      <Tabs
-        repeatable
-        color={theme.colors.accent}
-        tabs={tabs}
-        value={view.state.activeTab}
-        onChange={view.set('activeTab', 'restart')}
-      />
+      <Tabs repeatable tabs={tabs} value={view.state.activeTab} onChange={view.set('activeTab', 'restart')} />
       <PagedList
         view={view}
         row={(row: Row) => <FeedbackCard feedback={row} onClick={view.on('clickItem', row)} />}

@@ -94,7 +94,6 @@ export const ScreenAppkelvorazelhelphelpcenter = defineScreen<State>()({
               <>
                 <Tabs
                   repeatable
-                  color={theme.colors.accent}
                   inSight={4}
                   tabs={categories.map(({ uuid, data }) => ({ id: uuid, name: data.name }))}
                   value={activeCategory}

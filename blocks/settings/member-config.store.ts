@@ -32,11 +32,8 @@ export const memberConfigStore = defineStore<MemberConfigState>()((p) => {
       },
 
       updateMemberConfig({ state, commit }, { context, data }: Tap<keyof MemberConfig, string | boolean>) {
-        const record = state.memberConfig!;
-        const show = (config: MemberConfig) =>
-          commit('setState', { 'state.memberConfig': { ...record, data: config } });
-
-        show({ ...record.data, [context.eventData]: data });
+        const show = (config: MemberConfig) => commit('setState', { 'state.memberConfig.data': config });
+        show({ ...state.memberConfig!.data, [context.eventData]: data });
         return queue.save(async (isNewest) => {
           const formData = state.memberConfig!.data;
           let isSaved = false;

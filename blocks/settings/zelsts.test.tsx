@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { screen, waitFor } from '@testing-library/react-native';
 
 import { setStorage } from '@/api/page-store';
+import { wait } from '@/frame/guards';
 import { setLang } from '@/network/translation';
 import { beside, gone, goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
@@ -81,7 +82,7 @@ describe('language', () => {
     await tap('英文(English)');
     await tap('中文');
     await see('设置成功');
-    await new Promise((resolve) => setTimeout(resolve, 1000));
+    await wait(1000);
     expect(await rowWith('当前语言')).toHaveTextContent('中文');
   });
 });

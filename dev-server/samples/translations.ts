@@ -52,7 +52,6 @@ export const translations = new Map<string, Record<string, string>>([
       通用设置: 'General',
       选择语言: 'Language',
       当前语言: 'Current language',
-      设置成功: 'Saved',
       清除缓存: 'Clear cache',
       帮助与反馈: 'Help and feedback',
       服务协议: 'Terms of service',
