@@ -36,48 +36,66 @@ interface Props {
 }
 
 /** Who the member is as a distributor, above what that person can do here. */
-export function PshopStateFrame({ view: { state, on }, shownWhen, figures, children }: Props) {
+export const PshopStateFrame = (props: Props) => (
+  <>
+    <Head {...props.view} />
+    <View style={useStyles().body}>
+      <Content {...props} />
+    </View>
+  </>
+);
+
+function Head({ state: { member, pshopStateDisplay }, on }: Props['view']) {
   const { t } = usePage();
+  const siteuser = member?.data.siteuser_id__toone;
+  return (
+    <View style={useStyles().head}>
+      <StatusSpacer />
+      {member === null && <Person name={t('点击登录')} onClick={on('login')} />}
+      {siteuser && (
+        <Person avatar={siteuser._display_avatar} name={siteuser.nickname} note={t(pshopStateDisplay)} />
+      )}
+    </View>
+  );
+}
+
+interface PersonProps {
+  avatar?: string | null;
+  name: string;
+  note?: string;
+  onClick?: Handler;
+}
+
+function Person({ avatar, name, note, onClick }: PersonProps) {
   const s = useStyles();
-  const { member, pshopStateDisplay } = state;
-  if (member === undefined)
-    return (
-      <>
-        <Head />
-        <NotLoaded />
-      </>
-    );
-  if (!member)
-    return (
-      <>
-        <Head>
-          <Person name={t('点击登录')} onClick={on('login')} />
-        </Head>
-        <Notice icon="user" text="您尚未登录，点击前往登录">
-          <View style={s.way}>
-            <Button width={100} height={36} onClick={on('login')}>
-              前往登录
-            </Button>
-          </View>
-        </Notice>
-      </>
-    );
-  const siteuser = member.data.siteuser_id__toone;
+  return (
+    <Press style={s.person} onClick={onClick}>
+      <View style={s.ring}>
+        <Avatar source={avatar} size={45} />
+      </View>
+      <View style={s.words}>
+        <Txt lines={1} style={s.name}>
+          {name}
+        </Txt>
+        {Boolean(note) && <Txt style={s.note}>{note}</Txt>}
+      </View>
+    </Press>
+  );
+}
+
+function Content({ view: { state, on }, shownWhen, figures, children }: Props) {
+  const s = useStyles();
+  const { member, pshopStateDisplay: display } = state;
+  if (member === null)
+    return <StatePanel text="您尚未登录，点击前往登录" button="前往登录" width={100} onClick={on('login')} />;
+  if (display === undefined) return <NotLoaded />;
+  if (display !== shownWhen) return display && <StatePanel {...panels[display]} />;
   return (
     <>
-      <Head>
-        <Person avatar={siteuser?._display_avatar} name={siteuser?.nickname} note={pshopStateDisplay} />
-      </Head>
-      {pshopStateDisplay === undefined && <NotLoaded />}
-      {pshopStateDisplay && pshopStateDisplay !== shownWhen && <StatePanel {...panels[pshopStateDisplay]} />}
-      {pshopStateDisplay === shownWhen && (
-        <>
-          {figures}
-          <Scroll style={s.body} refreshing={state.refresherTriggered} onRefresh={on('handlePullRefresh')}>
-            {children}
-          </Scroll>
-        </>
-      )}
+      {figures}
+      <Scroll contentStyle={s.end} refreshing={state.refresherTriggered} onRefresh={on('handlePullRefresh')}>
+        {children}
+      </Scroll>
     </>
   );
 }
@@ -89,6 +107,11 @@ interface Panel {
   page?: PageName;
 }
 
+interface PanelProps extends Panel {
+  width?: number;
+  onClick?: Handler;
+}
+
 const panels: Record<PshopStateDisplay, Panel> = {
   正常运行: { text: '您已开通分销功能', button: '前往分销中心', page: 'zelpsp_pshop' },
   未申请: { text: '您尚未申请开通分销', button: '前往申请开通', page: 'zelpsp_apply' },
@@ -96,14 +119,15 @@ const panels: Record<PshopStateDisplay, Panel> = {
   禁用: { text: '您的分销功能已被禁用', button: '联系客服', page: 'zelsts_support' },
 };
 
-function StatePanel({ text, button, page }: Panel) {
+function StatePanel({ text, button, page, width = 180, onClick }: PanelProps) {
   const { p } = usePage();
   const s = useStyles();
+  const goOn = page && (() => p.app.goToPappUrl(page));
   return (
     <Notice icon="share" text={text}>
-      {button && page && (
+      {button !== undefined && (
         <View style={s.way}>
-          <Button width={180} height={36} onClick={() => p.app.goToPappUrl(page)}>
+          <Button width={width} height={36} onClick={onClick ?? goOn}>
             {button}
           </Button>
         </View>
@@ -112,42 +136,9 @@ function StatePanel({ text, button, page }: Panel) {
   );
 }
 
-function Head({ children }: { children?: ReactNode }) {
-  return (
-    <View style={useStyles().head}>
-      <StatusSpacer />
-      {children}
-    </View>
-  );
-}
-
-interface PersonProps {
-  avatar?: string | null;
-  name: string | undefined;
-  note?: string;
-  onClick?: Handler;
-}
-
-function Person({ avatar, name, note, onClick }: PersonProps) {
-  const { t } = usePage();
-  const s = useStyles();
-  return (
-    <Press style={s.person} onClick={onClick}>
-      <View style={s.ring}>
-        <Avatar source={avatar} size={45} />
-      </View>
-      <View style={s.words}>
-        <Txt lines={1} style={s.name}>
-          {name}
-        </Txt>
-        {note !== undefined && <Txt style={s.note}>{t(note)}</Txt>}
-      </View>
-    </Press>
-  );
-}
-
 const useStyles = partStyles((pm) => ({
   body: { flex: 1, backgroundColor: '#f2f2f2' },
+  end: { paddingBottom: pm(20) },
   way: { marginTop: pm(10) },
   head: { height: pm(160), ...gradient('135deg', '#fa232f', '#f24d0c') },
   person: { flexDirection: 'row', alignItems: 'center', gap: pm(8), marginTop: pm(24), marginLeft: pm(12) },

@@ -141,7 +141,7 @@ const useStyles = partStyles((pm) => ({
     marginHorizontal: pm(10),
   },
   /** As wide as the others, unless its sum needs more. */
-  figure: { flexGrow: 1, flexShrink: 1, minWidth: pm(50), alignItems: 'center', gap: pm(5) },
+  figure: { flexGrow: 1, flexShrink: 1, minWidth: pm(56), alignItems: 'center', gap: pm(5) },
   value: { fontSize: pm(13), fontWeight: 'bold' },
   label: { fontSize: pm(11), color: theme.colors.quiet },
 

@@ -121,9 +121,10 @@ export const withdrawStore = defineStore<State>()((p) => ({
     }),
 
     submit: busyGuard(async ({ state, dispatch }) => {
-      const { formData, last_withdraw: before } = state as Required<State>;
       const missing = complaint(state as Required<State>);
       if (missing) return p.alert('提示', missing);
+      const formData = state.formData!;
+      const before = state.last_withdraw;
       let reply: Reply = {};
       try {
         reply = await p.app.run('zelpsp_withdraw_user.apply', { ...formData, money: fenOf(formData.money) });

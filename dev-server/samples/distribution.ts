@@ -129,12 +129,12 @@ const commissionRows: CommissionRow[] = [
 
 const payoutDates: Partial<Record<CommissionOrder['state'], string>> = {
   send: inDays(9),
-  success: inDays(-6),
+  success: inDays(-1),
 };
 
 const HOUR = 3_600_000;
 const orderTimes = Object.fromEntries(
-  commissionRows.map(({ product }, index) => [product, Date.now() - (index * 17 + 2) * HOUR]),
+  commissionRows.map(({ product }, index) => [product, Date.now() - (index * 40 + 2) * HOUR]),
 );
 
 const commissions = commissionRows.map((row, index): [string, StoredCommission] => {
