@@ -22,6 +22,7 @@ import { depositOperations } from '@/dev-server/operations/deposit';
 import { distributionOperations } from '@/dev-server/operations/distribution';
 import { enterpriseOperations } from '@/dev-server/operations/enterprise';
 import { favouriteOperations } from '@/dev-server/operations/favourite';
+import { feedOperations } from '@/dev-server/operations/feed';
 import { feedbackOperations } from '@/dev-server/operations/feedback';
 import { helpOperations } from '@/dev-server/operations/help';
 import { homeOperations } from '@/dev-server/operations/home';
@@ -61,6 +62,7 @@ const operations: Handlers = {
   ...distributionOperations,
   ...enterpriseOperations,
   ...favouriteOperations,
+  ...feedOperations,
   ...feedbackOperations,
   ...helpOperations,
   ...homeOperations,

@@ -56,6 +56,7 @@ function sorter(orderBy: string | string[]) {
     .split(',')
     .filter(Boolean)
     .map((key) => {
+      if (key === 'order_by_random') return () => Math.random() - 0.5;
       const { read, ending: cast = (value: unknown) => value } = parseKey(key.replace('-', ''), casts);
       const value = (record: AnyRecord) => (read(record) == null ? null : cast(read(record)));
       const sign = key.startsWith('-') ? -1 : 1;

@@ -1,17 +1,52 @@
 import type { MediaEntry } from '@/records/media';
 import type { SiteUser } from '@/records/member';
+import type { MemberConfig } from '@/records/member-config';
 import type { ListQuery, Page, Reply, ServerRecord } from '@/records/reply';
 
 export type Scope = 'public' | 'self';
 
-/** What a member has published, of whichever type: the server keeps all of it as notes. */
-export interface Note {
+/** What posts can be about. */
+export interface Topic {
+  name: string;
+  /** Stored key. */
+  image: string;
+  /** Rich text; empty without one. */
+  summary: string;
+  is_hot: boolean;
+  /** How many members have posted about it, and how often its page was opened. */
+  join_count: number;
+  view_count: number;
+  /** A number as text: the highest is recommended first. */
+  order: string;
+}
+
+interface VideoFields {
+  /** Stored key. */
+  video: string;
+  video_info: Partial<MediaEntry>;
+}
+
+interface PostFields {
+  topic_uuid: string | null;
+  topic_uuid__toone?: ServerRecord<Topic> | null;
+  /** Posts are reviewed before others see them. */
+  state: 'audit' | 'pass' | 'fail';
+  _state_display: string;
+  /** Why the review has turned the post down. */
+  fail_remark: string;
+}
+
+/**
+ * What a member has published, of whichever type: the server keeps all of it as notes. "shortvideos" have the fields of
+ * a video, and "feeds" are posts.
+ */
+export interface Note extends Partial<VideoFields>, Partial<PostFields> {
   type: 'notes' | 'articles' | 'shortvideos' | 'feeds';
   siteuser_id: number;
   siteuser_id__toone?: SiteUser | null;
   /** The title. */
   name: string;
-  /** The text. That of an article is a document of the rich-text editor, or HTML. */
+  /** The text. That of an article is a document of the rich-text editor, or HTML; all others are plain. */
   description: string;
   /** An article's text without its format. */
   summary: string;
@@ -56,8 +91,16 @@ interface MarksWanted {
   with_is_siteuser_star?: boolean;
 }
 
+/** A list of what all may see. The member's settings come along when they are asked for. */
+type PublicNotes = (
+  query: ListQuery & MarksWanted & { with_member_config?: boolean },
+) => Page<NoteRecord> & { member_config?: ServerRecord<MemberConfig> | null };
+
 /** What is sent to publish a note; the server adds the author and the counts. */
-export interface NoteForm extends Omit<Note, 'siteuser_id' | 'siteuser_id__toone' | 'image_ratio'> {
+export interface NoteForm extends Omit<
+  Note,
+  'siteuser_id' | 'siteuser_id__toone' | 'image_ratio' | 'topic_uuid__toone' | '_state_display'
+> {
   siteuser_id: null;
   _resource_uri: string;
 }
@@ -96,16 +139,27 @@ export interface CommentSubmission extends CommentTarget {
 
 declare module '@/records/operations' {
   interface Operations {
-    'zelnote_notes_web.list_public': (
-      query: ListQuery & MarksWanted & { with_member_config?: boolean },
-    ) => Page<NoteRecord>;
+    'zelnote_notes_web.list_public': PublicNotes;
     /** Of those whom the member follows, all at once. */
     'zelnote_notes_web.list_follows': (
       kwargs: MarksWanted & { type: Note['type'] },
     ) => Reply & { notes: NoteRecord[]; siteuser?: SiteUser | null };
     'zelnote_notes_web.detail': (kwargs: { uuid: string }) => NoteDetail;
     'zelnote_notes_web.submit_notes': (kwargs: { formData: NoteForm }) => Reply;
+    'zelnote_notes_web.submit_shortvideos': (kwargs: { formData: NoteForm }) => Reply;
     'zelnote_notes_web.delete': (kwargs: { notes_uuid: string }) => Reply;
+
+    'zelnote_feeds_web.list_public': PublicNotes;
+    'zelnote_feeds_web.list_follows': (
+      kwargs: MarksWanted & { type: 'feeds' },
+    ) => Reply & { notes?: NoteRecord[] };
+    'zelnote_feeds_web.detail': (kwargs: { uuid: string; state: '' }) => NoteDetail;
+    'zelnote_feeds_web.submit': (kwargs: { formData: NoteForm }) => Reply;
+    'zelnote_feeds_web.delete': (kwargs: { notes_uuid: string }) => Reply;
+
+    /** "order_by_random" in place of a sort key mixes them anew for each page. */
+    'zelnote_topic_web.list': (query: ListQuery) => Page<ServerRecord<Topic>>;
+    'zelnote_topic_web.detail': (kwargs: { uuid: string }) => Reply & { object?: ServerRecord<Topic> };
 
     'zelnote_comments_web.list_public': (kwargs: {
       item_type: 'notes';

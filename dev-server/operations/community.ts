@@ -1,10 +1,20 @@
 import { withSiteUser } from '@/dev-server/operations/member';
+import { ownConfig } from '@/dev-server/operations/member-config';
 import { Refusal } from '@/dev-server/protocol';
 import type { RecordStore } from '@/dev-server/record-store';
 import type { Mark, StoredComment } from '@/dev-server/samples/community';
 import { coverOf, type StoredNote } from '@/dev-server/samples/note';
 import type { Handlers, Session } from '@/dev-server/session';
-import type { Comment, FollowType, NoteMarks, NoteRecord } from '@/records/community';
+import type {
+  Comment,
+  FollowType,
+  Note,
+  NoteDetail,
+  NoteForm,
+  NoteMarks,
+  NoteRecord,
+} from '@/records/community';
+import type { Operations } from '@/records/operations';
 import type { ServerRecord } from '@/records/reply';
 
 const isMarked = (marks: RecordStore<Mark>, { member }: Session, item_uuid: string) =>
@@ -27,8 +37,19 @@ export function shownNote(note: ServerRecord<StoredNote>, session: Session, aske
   const comments_count = session.comments.where({ item_uuid: note.uuid }).all().length;
   const marks = Object.entries(marksOf(note, session)).filter(([mark]) => `with_${mark}` in asked);
   const { data, ...record } = withSiteUser(note, session);
-  return { ...record, ...(Object.fromEntries(marks) as object), data: { ...data, comments_count } };
+  return {
+    ...record,
+    ...(Object.fromEntries(marks) as object),
+    data: { ...data, ...postParts(data, session), comments_count },
+  };
 }
+
+const stateNames = { audit: '审核中', pass: '已通过', fail: '已驳回' };
+
+const postParts = ({ topic_uuid, state }: StoredNote, { topics }: Session): Partial<Note> => ({
+  ...(state && { _state_display: stateNames[state] }),
+  ...(topic_uuid && { topic_uuid__toone: topics.get(topic_uuid) }),
+});
 
 /** A comment as the app gets it, with its answers, the oldest first. */
 function shownComment(comment: ServerRecord<StoredComment>, session: Session): ServerRecord<Comment> {
@@ -68,41 +89,69 @@ function submitMark(
   return isOn;
 }
 
+/** A list of some of the notes. */
+export const notePage = (
+  notes: Session['notes'],
+  session: Session,
+  query: Parameters<Operations['zelnote_notes_web.list_public']>[0],
+) => ({
+  ...notes.page(query, (note) => shownNote(note, session, query)),
+  member_config: query.with_member_config && session.member ? ownConfig(session) : null,
+});
+
+/** Those of whom the member follows. */
+export const followedNotes = (notes: Session['notes'], session: Session, asked: object) =>
+  notes
+    .all()
+    .filter(({ data }) => followType(data.siteuser_id, session) === 'followed')
+    .map((note) => shownNote(note, session, asked));
+
+export function noteDetail(uuid: string, session: Session): NoteDetail {
+  const note = session.notes.get(uuid);
+  const summary = marksOf(note, session);
+  const { scope, state = 'pass' } = note.data;
+  if ((scope === 'self' || state !== 'pass') && summary.follow_type !== 'self')
+    throw new Refusal('记录不存在');
+  return { object: shownNote(note, session), siteuser: session.member, summary };
+}
+
+export const publishNote = (form: NoteForm, { member, notes }: Session, more: Partial<StoredNote> = {}) =>
+  notes.of(member).create({
+    ...form,
+    ...coverOf(form.images),
+    siteuser_id: member!.id,
+    likes_count: 0,
+    stars_count: 0,
+    ...more,
+  });
+
+export function deleteNote({ notes_uuid }: { notes_uuid: string }, { member, notes }: Session) {
+  notes.of(member).remove(notes_uuid);
+  return {};
+}
+
 export const communityOperations = {
   'zelnote_notes_web.list_public': (query, session) =>
-    session.notes.where({ scope: 'public' }).page(query, (note) => shownNote(note, session, query)),
+    notePage(session.notes.where({ scope: 'public' }), session, query),
 
   'zelnote_notes_web.list_follows': ({ type, ...asked }, session) => ({
     siteuser: session.member,
-    notes: session.notes
-      .where({ type, scope: 'public' })
-      .all()
-      .filter(({ data }) => followType(data.siteuser_id, session) === 'followed')
-      .map((note) => shownNote(note, session, asked)),
+    notes: followedNotes(session.notes.where({ type, scope: 'public' }), session, asked),
   }),
 
-  'zelnote_notes_web.detail': ({ uuid }, session) => {
-    const note = session.notes.get(uuid);
-    const summary = marksOf(note, session);
-    if (note.data.scope === 'self' && summary.follow_type !== 'self') throw new Refusal('记录不存在');
-    return { object: shownNote(note, session), siteuser: session.member, summary };
-  },
+  'zelnote_notes_web.detail': ({ uuid }, session) => noteDetail(uuid, session),
 
-  'zelnote_notes_web.submit_notes': ({ formData }, { member, notes }) => {
-    notes.of(member).create({
-      ...formData,
-      ...coverOf(formData.images),
-      siteuser_id: member!.id,
-      likes_count: 0,
-      stars_count: 0,
-    });
+  'zelnote_notes_web.submit_notes': ({ formData }, session) => {
+    publishNote(formData, session);
     return {};
   },
 
-  'zelnote_notes_web.delete': ({ notes_uuid }, { member, notes }) => {
-    notes.of(member).remove(notes_uuid);
+  'zelnote_notes_web.submit_shortvideos': ({ formData }, session) => {
+    publishNote(formData, session, { type: 'shortvideos' });
     return {};
   },
+
+  'zelnote_notes_web.delete': deleteNote,
 
   'zelnote_comments_web.list_public': ({ item_uuid }, session) =>
     session.comments

@@ -1,7 +1,7 @@
 import { newMemberConfig } from '@/dev-server/samples/member-config';
 import type { Handlers, Session } from '@/dev-server/session';
 
-function ownConfig({ member, memberConfigs }: Session) {
+export function ownConfig({ member, memberConfigs }: Session) {
   const own = memberConfigs.of(member);
   const [config = own.create({ ...newMemberConfig, siteuser_id: member!.id })] = own.all();
   return config;

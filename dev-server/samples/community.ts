@@ -2,6 +2,9 @@ import { createTable, numberFor, sampleUuid } from '@/dev-server/record-store';
 import { sampleArticles } from '@/dev-server/samples/article';
 import { sampleNotes, samplePicture } from '@/dev-server/samples/note';
 import { type PersonName, siteuserId } from '@/dev-server/samples/people';
+import { postTimes, samplePosts } from '@/dev-server/samples/post';
+import { sampleShortVideos } from '@/dev-server/samples/short-video';
+import { sampleTopics } from '@/dev-server/samples/topic';
 import type { Comment, CommentTarget } from '@/records/community';
 
 export interface StoredComment
@@ -32,7 +35,7 @@ interface CommentMore {
 }
 type CommentRow = [author: PersonName, text: string, more?: CommentMore];
 
-/** Newest first, by the title of what they are on. */
+/** Newest first, by the title of what they are on, or by the text of a post. */
 const commentRows: Record<string, CommentRow[]> = {
   '清晨六点的洱海，只有风和海鸥': [
     ['许南乔', '已经把机票加进购物车了。'],
@@ -43,6 +46,15 @@ const commentRows: Record<string, CommentRow[]> = {
     ['林晓', '码头那张可以借我画一幅吗？', { picture: '去年的海鸥 1200x900' }],
   ],
   '在洱海边住了三十天，我学会了慢慢走路': [['顾清和', '水要浇在根上，记下了。']],
+  海浪把脚印还给了沙滩: [
+    ['许南乔', '这片海在哪里？'],
+    ['江晚', '循环播放了十遍。', { picture: '截图 600x900' }],
+    ['周小满', '下次一起去。'],
+  ],
+  '它又在等那只松鼠。': [
+    ['陆知微', '松鼠：今天不营业。'],
+    ['老陈喝茶', '它比我有耐心。'],
+  ],
 };
 
 const sampleComments = Object.entries(commentRows).flatMap(([note, rows]) => {
@@ -89,8 +101,16 @@ const relations = (all: typeof follows): Relation[] =>
     })),
   );
 
+const byName = <D extends { name: string }>(samples: D[]) =>
+  Object.fromEntries(samples.map((sample) => [sample.name, sample]));
+
 export const communityTables = () => ({
-  notes: createTable('zelnote_notes', [...sampleNotes, ...sampleArticles]),
+  notes: createTable(
+    'zelnote_notes',
+    { ...byName([...sampleNotes, ...sampleArticles, ...sampleShortVideos]), ...samplePosts },
+    postTimes,
+  ),
+  topics: createTable('zelnote_topic', sampleTopics),
   comments: createTable('zelnote_comments', sampleComments),
   likes: createTable('zelnote_likes', sampleMarks()),
   stars: createTable('zelnote_stars', sampleMarks()),

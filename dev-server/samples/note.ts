@@ -2,8 +2,11 @@ import { type PersonName, siteuserId } from '@/dev-server/samples/people';
 import type { Note } from '@/records/community';
 import type { MediaEntry } from '@/records/media';
 
-/** Who is there and how many comments there are is looked up when a note is shown. */
-export type StoredNote = Omit<Note, 'siteuser_id__toone' | 'comments_count'>;
+/** Related records and the number of comments are looked up when a note is shown. */
+export type StoredNote = Omit<
+  Note,
+  'siteuser_id__toone' | 'comments_count' | 'topic_uuid__toone' | '_state_display'
+>;
 
 /** "晨雾 900x1200"; without its size, a picture of which the storage service has told none. */
 export function samplePicture(subject: string): MediaEntry {
