@@ -8,7 +8,7 @@ import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
-import { Icon, type IconName } from '@/page-runtime/views/icon';
+import { Icon } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { Note, NoteMarks } from '@/records/community';
@@ -16,6 +16,7 @@ import type { ServerRecord } from '@/records/reply';
 import { ComNavBar } from '@/runtime/navigation-bar';
 
 import { openMember } from './actions';
+import { Count } from './count';
 
 interface BarProps {
   item: ServerRecord<Note> | null;
@@ -93,28 +94,6 @@ export function ActionRow({ note, summary, onComment, onLike, onStar }: RowProps
   );
 }
 
-interface CountProps {
-  icon: IconName;
-  label: string;
-  count: number;
-  /** Once the member has marked the note so. */
-  color?: string | false;
-  onClick: Handler;
-}
-
-function Count({ icon, label, count, color, onClick }: CountProps) {
-  const { pm, t } = usePage();
-  const s = useStyles();
-  return (
-    <Press accessibilityLabel={t(label)} style={s.count} onClick={onClick}>
-      <Icon name={icon} size={pm(16)} filled={Boolean(color)} color={color || theme.colors.text} />
-      <Txt lines={1} style={s.number}>
-        {t(count)}
-      </Txt>
-    </Press>
-  );
-}
-
 const useStyles = partStyles((pm) => ({
   /** Clear of the arrow. */
   bar: {
@@ -140,6 +119,4 @@ const useStyles = partStyles((pm) => ({
     backgroundColor: '#f2f2f2',
   },
   hint: { flex: 1, fontSize: pm(11), color: theme.colors.quiet },
-  count: { flexDirection: 'row', alignItems: 'center', gap: pm(4), height: '100%' },
-  number: { fontSize: pm(11) },
 }));

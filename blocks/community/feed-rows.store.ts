@@ -1,0 +1,31 @@
+import { defineActions } from '@/frame/define-store';
+import { busyGuard, loginGate } from '@/frame/guards';
+import type { Tap } from '@/frame/types';
+import type { NoteRecord } from '@/records/community';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+import { patchFollow, patchLike, submitFollow, submitLike } from './actions';
+
+interface State {
+  items: NoteRecord[];
+}
+
+/** What members do to the posts of a list. The rows that it changes are found once the server has answered. */
+export const feedRowActions = (p: ZovurVuqProxy) =>
+  defineActions<State>()({
+    toggleLikes: busyGuard(
+      loginGate(p, async ({ state, commit }, { context: { eventData: row } }: Tap<NoteRecord>) => {
+        const isWanted = !row.is_siteuser_like;
+        if (await submitLike(p, row.uuid, isWanted))
+          commit('setState', { 'state.items': patchLike(state.items, row.uuid, isWanted) });
+      }),
+    ),
+
+    addFollows: busyGuard(
+      loginGate(p, async ({ state, commit }, { context: { eventData: row } }: Tap<NoteRecord>) => {
+        const { siteuser_id } = row.data;
+        if (await submitFollow(p, siteuser_id, true))
+          commit('setState', { 'state.items': patchFollow(state.items, siteuser_id) });
+      }),
+    ),
+  });
