@@ -19,14 +19,14 @@ import type { Handler } from '@/page-runtime/views/handler';
 import { Press } from '@/page-runtime/views/press';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
-import type { SiteUser } from '@/records/member';
+import type { Customer } from '@/records/member';
 import type { RechargeProduct } from '@/records/recharge';
 import type { ServerRecord } from '@/records/reply';
 
 type Product = ServerRecord<RechargeProduct>;
 
 interface State {
-  siteuser: SiteUser | null;
+  member: ServerRecord<Customer> | null;
   items: Product[] | null;
   activeItem: Product | undefined;
 }
@@ -37,14 +37,11 @@ export const ScreenAppkelvorazelchargecharge = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: () => ({ siteuser: null, items: null, activeItem: undefined }),
+      onCreateState: () => ({ member: null, items: null, activeItem: undefined }),
 
       onShow: ({ dispatch }) => Promise.all([dispatch('loadUserInfo'), dispatch('loadRechargeData')]),
 
-      loadUserInfo: loadInto<State>()('siteuser', async () => {
-        const member = await loadMember(p, 'zeluser_member_web');
-        return member?.data.siteuser_id__toone ?? null;
-      }),
+      loadUserInfo: loadInto<State>()('member', () => loadMember(p, 'zeluser_member_web')),
 
       async loadRechargeData({ commit }) {
         const { objects } = await p.app.run('zelcharge_product_web.list', {
@@ -85,44 +82,47 @@ export const ScreenAppkelvorazelchargecharge = defineScreen<State>()({
     submit: { alignItems: 'center' },
   }),
 
-  render: ({ state: { siteuser, items, activeItem }, on, s, t }) => (
-    <Scroll style={s.page}>
-      {siteuser && (
-        <BalanceBand
-          value={yuanShort(siteuser.pshop_money)}
-          label="我的余额(元)"
-          avatar={siteuser._display_avatar}
-        />
-      )}
-      {items ? (
-        <Card style={[s.card, !siteuser && s.alone]}>
-          <Txt style={s.title}>{t('余额充值')}</Txt>
-          <View style={s.tiles}>
-            {items.map((product) => (
-              <ProductTile
-                key={product.id}
-                product={product.data}
-                chosen={product.id === activeItem?.id}
-                onClick={on('selectItem', product)}
-              />
-            ))}
-          </View>
-          <Txt style={s.tip}>
-            {t(
-              '充值需知：充值支付后自动赠送对应金额；因为充值产品的特殊性充值完成一律不退款；如有任何问题请联系客服。',
-            )}
-          </Txt>
-          <View style={s.submit}>
-            <Button width={260} onClick={on('submitOrder')}>
-              立即充值
-            </Button>
-          </View>
-        </Card>
-      ) : (
-        <NotLoaded />
-      )}
-    </Scroll>
-  ),
+  render: ({ state: { member, items, activeItem }, on, s, t }) => {
+    const siteuser = member?.data.siteuser_id__toone;
+    return (
+      <Scroll style={s.page}>
+        {siteuser && (
+          <BalanceBand
+            value={yuanShort(siteuser.pshop_money)}
+            label="我的余额(元)"
+            avatar={siteuser._display_avatar}
+          />
+        )}
+        {items ? (
+          <Card style={[s.card, !siteuser && s.alone]}>
+            <Txt style={s.title}>{t('余额充值')}</Txt>
+            <View style={s.tiles}>
+              {items.map((product) => (
+                <ProductTile
+                  key={product.id}
+                  product={product.data}
+                  chosen={product.id === activeItem?.id}
+                  onClick={on('selectItem', product)}
+                />
+              ))}
+            </View>
+            <Txt style={s.tip}>
+              {t(
+                '充值需知：充值支付后自动赠送对应金额；因为充值产品的特殊性充值完成一律不退款；如有任何问题请联系客服。',
+              )}
+            </Txt>
+            <View style={s.submit}>
+              <Button width={260} onClick={on('submitOrder')}>
+                立即充值
+              </Button>
+            </View>
+          </Card>
+        ) : (
+          <NotLoaded />
+        )}
+      </Scroll>
+    );
+  },
 });
 
 interface TileProps {

@@ -10,13 +10,14 @@ import { pagedListActions, pagedListState, type PagedListState } from '@/frame/l
 import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
-import type { SiteUser } from '@/records/member';
+import type { Customer } from '@/records/member';
 import type { WalletItem, WalletItemType } from '@/records/recharge';
+import type { ServerRecord } from '@/records/reply';
 
 import { HistoryHeading, HistoryRow } from './history';
 
 interface State extends PagedListState<WalletItem> {
-  siteuser: SiteUser | null;
+  member: ServerRecord<Customer> | null;
   /** The tenant's settings by name. */
   zelconf: Record<string, unknown>;
 }
@@ -39,7 +40,7 @@ export const ScreenAppkelvorazelchargewalletitem = defineScreen<State>()({
     );
     return {
       actions: {
-        onCreateState: () => ({ ...pagedListState(10), siteuser: null, zelconf: {} }),
+        onCreateState: () => ({ ...pagedListState(10), member: null, zelconf: {} }),
 
         ...list,
 
@@ -51,10 +52,7 @@ export const ScreenAppkelvorazelchargewalletitem = defineScreen<State>()({
           await Promise.all([list.handlePullRefresh(context), context.dispatch('loadMember')]);
         },
 
-        loadMember: load('siteuser', async () => {
-          const member = await loadMember(p, 'zeluser_member_web');
-          return member?.data.siteuser_id__toone ?? null;
-        }),
+        loadMember: load('member', () => loadMember(p, 'zeluser_member_web')),
 
         loadZelconf: load('zelconf', () =>
           p.app.run('zelconf_group.get_configs', { keys: ['zelcharge_is_open_charge'] }),
@@ -67,13 +65,14 @@ export const ScreenAppkelvorazelchargewalletitem = defineScreen<State>()({
 
   render: (view) => {
     const { state, on } = view;
+    const siteuser = state.member?.data.siteuser_id__toone;
     return (
       <PagedList
         view={view}
         header={
           <>
-            {state.siteuser && (
-              <BalanceBand value={yuanShort(state.siteuser.pshop_money)} label="余额(元)">
+            {siteuser && (
+              <BalanceBand value={yuanShort(siteuser.pshop_money)} label="余额(元)">
                 {Boolean(state.zelconf.zelcharge_is_open_charge) && (
                   <Button height={28} color="#b21713ce" onClick={on('goToHref', 'zelcharge_charge')}>
                     余额充值

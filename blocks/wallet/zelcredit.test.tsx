@@ -1,3 +1,5 @@
+import { screen } from '@testing-library/react-native';
+
 import { openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
@@ -23,6 +25,8 @@ test('credits are given to a friend', async () => {
   await tap('确定');
   await see('赠送成功');
   await see('1268');
+  expect(screen.getByPlaceholderText('请输入手机号').props.value).toBe('');
+  expect(screen.getByPlaceholderText('请输入').props.value).toBe('0');
   const [sent, ...more] = await requestsFor(SEND);
   expect(sent).toMatchObject({ kwargs: { credit: 12, mobile: '13800000002' } });
   expect(more).toEqual([]);

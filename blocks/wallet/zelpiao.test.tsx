@@ -1,10 +1,14 @@
 import { act } from '@testing-library/react-native';
+import { openBrowserAsync } from 'expo-web-browser';
 
 import { heldRows } from '@/blocks/shared/page/handover';
+import { FILE_BASE_URL } from '@/config/build';
 import { sampleUuid } from '@/dev-server/record-store';
 import { reloadTopPage } from '@/frame/page-life';
-import { beside, gone, openPage, see, tap, type } from '@/testing/phone';
+import { beside, gone, goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
+
+jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn().mockResolvedValue({}) }));
 
 test('an edited invoice title shows on the way back, in the list and in the checkout', async () => {
   await openPage('zelprod_cart');
@@ -91,4 +95,20 @@ test('an application whose answer got lost is not sent twice', async () => {
   await gone('申请开票');
   await tap('订单信息');
   await see('订单日志');
+});
+
+test('an issued invoice is opened; one that is not there cannot be applied for', async () => {
+  await openPage(`zelpiao_itemdetail?uuid=${sampleUuid('zelpiao_item', '国画课')}`);
+  await tap('下载');
+  expect(openBrowserAsync).toHaveBeenCalledWith(
+    `${FILE_BASE_URL}sample/invoices/电子发票-国画山水十二讲.pdf`,
+  );
+
+  await nextReply({ of: 'zelpiao_item_web.detail', result: {} });
+  goTo('zelpiao_apply?uuid=gone');
+  await type('填写发票抬头', '林晓');
+  await tap('申请开票', -1);
+  await see('操作错误(action100)');
+  await tap('确定');
+  expect(await requestsFor('zelpiao_item_web.update')).toEqual([]);
 });
