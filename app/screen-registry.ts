@@ -8,6 +8,7 @@ import { distributionPages } from '@/blocks/distribution/pages';
 import { enterprisesPages } from '@/blocks/enterprises/pages';
 import { helpPages } from '@/blocks/help/pages';
 import { homePages } from '@/blocks/home/pages';
+import { identityPages } from '@/blocks/identity/pages';
 import { knowledgePages } from '@/blocks/knowledge/pages';
 import { ordersPages } from '@/blocks/orders/pages';
 import { reviewsPages } from '@/blocks/reviews/pages';
@@ -32,6 +33,7 @@ export const PageScreens: Record<string, () => ScreenComponent> = {
   ...enterprisesPages,
   ...helpPages,
   ...homePages,
+  ...identityPages,
   ...knowledgePages,
   ...ordersPages,
   ...reviewsPages,

@@ -26,6 +26,7 @@ import { feedOperations } from '@/dev-server/operations/feed';
 import { feedbackOperations } from '@/dev-server/operations/feedback';
 import { helpOperations } from '@/dev-server/operations/help';
 import { homeOperations } from '@/dev-server/operations/home';
+import { identityOperations } from '@/dev-server/operations/identity';
 import { invoiceOperations } from '@/dev-server/operations/invoice';
 import { knowledgeOperations } from '@/dev-server/operations/knowledge';
 import { memberOperations } from '@/dev-server/operations/member';
@@ -66,6 +67,7 @@ const operations: Handlers = {
   ...feedbackOperations,
   ...helpOperations,
   ...homeOperations,
+  ...identityOperations,
   ...invoiceOperations,
   ...knowledgeOperations,
   ...memberOperations,

@@ -1,5 +1,4 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { AppState, type AppStateStatus } from 'react-native';
 import { act, screen } from '@testing-library/react-native';
 
 import { PageScreens } from '@/app/screen-registry';
@@ -8,6 +7,7 @@ import { gatedShow, wait } from '@/frame/guards';
 import { Txt } from '@/page-runtime/views/text';
 import { duringOwnDialog } from '@/platform/own-dialog';
 import type { Navigation } from '@/runtime/href';
+import { followAppState } from '@/testing/app-state';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
 import { reportedEvents } from '@/testing/stand-in';
 
@@ -82,14 +82,7 @@ PageScreens['app_kelvora-preview'] = () =>
     render: () => <Txt>预览</Txt>,
   });
 
-const listeners: ((state: AppStateStatus) => void)[] = [];
-beforeAll(() => {
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    listeners.push(listener);
-    return { remove: () => listeners.splice(listeners.indexOf(listener), 1) };
-  });
-});
-const appGoes = (state: AppStateStatus) => act(() => listeners.forEach((listener) => listener(state)));
+const appGoes = followAppState();
 
 test('the store hears of each moment in the life of its page, and of no other', async () => {
   await openPage('about');

@@ -22,6 +22,16 @@ export const busyGuard = <C, P, R>(body: (context: C, payload: P) => Promise<R>)
   };
 };
 
+/** One run at a time: a call while another runs waits its turn. */
+export const inTurn = <C, P, R>(body: (context: C, payload: P) => Promise<R>) => {
+  let last: Promise<unknown> = Promise.resolve();
+  return (context: C, payload: P) => {
+    const turn = last.then(() => body(context, payload));
+    last = turn.catch(() => {});
+    return turn;
+  };
+};
+
 /** Numbers the runs of a load. Only the newest may commit: a late reply never overwrites a newer one. */
 export const latest = () => {
   let runs = 0;
@@ -46,6 +56,17 @@ export const loadInto =
       (commit as (type: 'setState', patch: object) => void)('setState', { [`state.${field}`]: value });
       return true;
     };
+  };
+
+/**
+ * Runs the loads of those fields that are still empty: `loadMissing<State>({ formData: 'loadForm' })`. So a later show
+ * asks for nothing that is there, and a retry for no more than it must.
+ */
+export const loadMissing =
+  <S extends object>(loads: { [K in keyof S]?: string }) =>
+  ({ state, dispatch }: Pick<ActionContext<S>, 'state' | 'dispatch'>) => {
+    const missing = (Object.keys(loads) as (keyof S)[]).filter((field) => !state[field]);
+    return Promise.all(missing.map((field) => dispatch(loads[field]!)));
   };
 
 /** Signed in first; otherwise the login page opens and nothing else happens. */

@@ -1,13 +1,13 @@
 import { MASK, maskSecrets } from '@/network/mask';
 
-test('hides what is named a token or a password, at any depth, and leaves the original alone', () => {
+test('hides tokens, passwords and the numbers of cards at any depth, and leaves the original alone', () => {
   const date = new Date();
   const value = {
     'X-App-Token': 'secret',
     'X-App-Need-Refresh-Token': 'true',
     'x-app-need-refresh-token': 'true',
     siteuser_token: null,
-    members: [{ password1: 'secret', name: '张三', date }, { Password: '' }],
+    members: [{ password1: 'secret', idNum: '330106', name: '张三', date }, { Password: '' }],
     tokens: { qiniu: 'secret' },
     url: 'http://host/file.pdf?e=1&token=secret&from=http%3A%2F%2Fhost%3Ftoken%3Dsecret',
   };
@@ -18,7 +18,7 @@ test('hides what is named a token or a password, at any depth, and leaves the or
     'X-App-Need-Refresh-Token': 'true',
     'x-app-need-refresh-token': 'true',
     siteuser_token: null,
-    members: [{ password1: MASK, name: '张三', date }, { Password: '' }],
+    members: [{ password1: MASK, idNum: MASK, name: '张三', date }, { Password: '' }],
     tokens: MASK,
     url: `http://host/file.pdf?e=1&token=${MASK}&from=http%3A%2F%2Fhost%3Ftoken%3D${MASK}`,
   });

@@ -1,6 +1,7 @@
 export const MASK = '******';
 
-const SECRET_NAME = /token|password/i;
+/** Also the numbers of ID cards and bank cards. */
+const SECRET_NAME = /token|password|^(idnum|idcard|cardno)$/i;
 /** A reply header that only says whether a new token is due. */
 const HARMLESS_NAME = 'x-app-need-refresh-token';
 /** As a parameter of an address, which may itself be one of another address. */

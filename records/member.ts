@@ -57,6 +57,8 @@ export interface Customer extends MemberBase {
   sex: 'default' | 'male' | 'female';
   /** Date and time; one that begins with "1970-01-01" was never set. */
   birthday: string | null;
+  /** Has proved who they are. */
+  zelbaidu_is_identify: boolean;
   role_uuid__toone?: ServerRecord<{ permissions_keys: string[] }> | null;
 }
 

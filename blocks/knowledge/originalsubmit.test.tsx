@@ -1,10 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
 
 import { wait } from '@/frame/guards';
 import { setGlobalUploadFile } from '@/network/upload';
 import type { EssayForm } from '@/records/knowledge';
 import { albumHolds } from '@/testing/album';
+import { followAppState } from '@/testing/app-state';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
@@ -107,12 +107,7 @@ test('an enterprise files its own kinds of work, and names nobody', async () => 
 });
 
 test('an upload goes on while the app is in the background, and leaves what was typed', async () => {
-  const listeners: ((state: AppStateStatus) => void)[] = [];
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    listeners.push(listener);
-    return { remove: () => {} };
-  });
-  const appGoes = (state: AppStateStatus) => act(() => listeners.forEach((listener) => listener(state)));
+  const appGoes = followAppState();
   await openPage('originalsubmit');
   await retype('0', '25');
   await nextReply({ of: 'upload/qiniu', delay: 2000 });

@@ -50,6 +50,7 @@ export const newMember = (id: number, nickname: string, mobile: string): StoredM
   growth: 0,
   sex: 'default',
   birthday: null,
+  zelbaidu_is_identify: false,
   role_uuid__toone: null,
 });
 

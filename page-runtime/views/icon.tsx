@@ -11,6 +11,7 @@ import browser from 'lucide-react-native/icons/globe';
 import building from 'lucide-react-native/icons/building';
 import calendar from 'lucide-react-native/icons/calendar';
 import camera from 'lucide-react-native/icons/camera';
+import car from 'lucide-react-native/icons/car';
 import cart from 'lucide-react-native/icons/shopping-cart';
 import category from 'lucide-react-native/icons/layout-grid';
 import certified from 'lucide-react-native/icons/badge-check';
@@ -36,6 +37,7 @@ import gift from 'lucide-react-native/icons/gift';
 import headset from 'lucide-react-native/icons/headset';
 import heart from 'lucide-react-native/icons/heart';
 import home from 'lucide-react-native/icons/house';
+import idCard from 'lucide-react-native/icons/id-card';
 import info from 'lucide-react-native/icons/info';
 import like from 'lucide-react-native/icons/thumbs-up';
 import link from 'lucide-react-native/icons/link';
@@ -88,6 +90,7 @@ const icons = {
   building,
   calendar,
   camera,
+  car,
   cart,
   category,
   certified,
@@ -113,6 +116,7 @@ const icons = {
   headset,
   heart,
   home,
+  'id-card': idCard,
   info,
   like,
   link,

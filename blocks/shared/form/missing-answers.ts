@@ -1,5 +1,18 @@
 import type { FormDescription, FormValues } from '@/records/forms';
 
+/** A text of 1 to 254 letters; blanks count too. */
+export const isFilled = (value: unknown) =>
+  typeof value === 'string' && value.length > 0 && value.length < 255;
+
+/** What is said of the first field that is not filled; `complaints` names the fields in the order of the check. */
+export const firstComplaint = <F extends string>(
+  form: Record<F, unknown>,
+  complaints: Partial<Record<F, string>>,
+) => {
+  const missing = (Object.keys(complaints) as F[]).find((field) => !isFilled(form[field]));
+  return missing && complaints[missing];
+};
+
 /** The last required field without an answer, by its label. 0 and a switch that is off are no answers. */
 export const lastMissingLabel = (form: FormDescription | null | undefined, answers: FormValues) =>
   form?.fields?.findLast(({ key, required }) => required && !answers[key])?.label;

@@ -1,0 +1,132 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+
+import { wait } from '@/frame/guards';
+import { albumHolds } from '@/testing/album';
+import { followAppState } from '@/testing/app-state';
+import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
+import { nextReply, requestsFor } from '@/testing/stand-in';
+
+jest.mock('expo-image-picker');
+const appGoes = followAppState();
+
+const shows = (value: string) => waitFor(() => expect(screen.getByDisplayValue(value)).toBeOnTheScreen());
+
+async function choose(photo: string) {
+  albumHolds('photo.png');
+  await tap(photo);
+}
+
+const argumentsOf = async (operation: string) =>
+  (await requestsFor(operation)).map(({ kwargs }) => kwargs as Record<string, string>);
+
+test('a member proves who they are once, and then needs not do so again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage('zelbaidu_pnvs');
+  await type('请填写姓名', '林晓');
+  await type('请填写手机号', '13800000001');
+  await type('请填写身份证号', '33010619991301002x');
+  await tap('立即认证');
+  await see('身份信息核验不一致');
+  await tap('确定');
+  await nextReply({ of: 'zelbaidu_pnvs.idcard_three', drop: true });
+  await tap('立即认证');
+  await see('网络异常，请稍后重试');
+  await type('请填写身份证号', '33010619900102002x');
+  appGoes('background');
+  appGoes('active');
+  await tap('立即认证');
+  await tap('立即认证');
+  await see('认证成功');
+  await gone('实名认证');
+  expect((await argumentsOf('zelbaidu_pnvs.idcard_three')).slice(2)).toEqual([
+    { name: '林晓', idNum: '33010619900102002x', mobile: '13800000001' },
+  ]);
+
+  goTo('zelbaidu_pnvs');
+  await see('您已实名认证');
+  await gone('实名认证');
+  await see('文明');
+});
+
+test.each<[check: string, filled: Record<string, string>, said: string]>([
+  ['bank_four', { 姓名: '林晓' }, '请输入身份证号'],
+  ['bank_four', { 姓名: ' ', 身份证号: '33010619900102002X', 银行卡号: '6222' }, '请输入手机号'],
+  ['bank_three', { 姓名: '林晓', 身份证号: '330106199001020028' }, '请输入银行卡号'],
+  ['mobile_idcard', {}, '请输入身份证号'],
+  ['mobile_name', { 姓名: '晓'.repeat(255), 手机号: '13800000001' }, '请输入姓名'],
+  ['mobile_name', { 姓名: '晓'.repeat(254), 手机号: '23800000001' }, '请输入手机号'],
+  ['idcard_three', { 姓名: '林晓', 身份证号: '33010619900102002a' }, '请输入身份证号'],
+])('%s: what is missing first is told', async (check, filled, said) => {
+  await openPage('about');
+  await nextReply({ of: 'zelbaidu_zelconf.get', result: { data: { pnvs_type: check } } });
+  goTo('zelbaidu_pnvs');
+  for (const [label, text] of Object.entries(filled)) await type(`请填写${label}`, text);
+  await tap('立即认证');
+  await see(said);
+  await tap('确定');
+  expect(await requestsFor(`zelbaidu_pnvs.${check}`)).toEqual([]);
+});
+
+test('photos of both sides fill the form, one after the other; what was typed meanwhile stays', async () => {
+  await openPage('zelbaidu_ocr_idcard');
+  await type('请输入民族', '满');
+  await nextReply({ of: 'zelbaidu_ocr.idcard', delay: 600 });
+  await choose('身份证人像面');
+  await see('加载中...');
+  await choose('身份证国徽面');
+  await type('请输入签发机关', '杭州');
+  await type('请输入姓名', '林小');
+  appGoes('background');
+  appGoes('active');
+  await shows('林晓');
+  await see('1990-01-02');
+  expect(screen.getByDisplayValue('杭州')).toBeOnTheScreen();
+  await see('2035-01-01');
+  await shows('杭州市公安局西湖分局');
+  expect(screen.getByDisplayValue('汉')).toBeOnTheScreen();
+  const read = await argumentsOf('zelbaidu_ocr.idcard');
+  expect(read.map(({ id_card_side }) => id_card_side)).toEqual(['front', 'back']);
+
+  await nextReply({ of: 'zelbaidu_ocr.idcard', result: { status: 'error' } });
+  await choose('身份证国徽面');
+  await see('操作错误(action24)');
+  await tap('确定');
+  await shows('杭州市公安局西湖分局');
+});
+
+test('a vehicle licence is read, and can be corrected', async () => {
+  await openPage('zelbaidu_ocr_vehicle');
+  await choose('行驶证副页');
+  await shows('1835kg');
+  await choose('行驶证主页');
+  await shows('浙A·8K526');
+  await type('请输入所有人', '林小晓');
+  appGoes('background');
+  appGoes('active');
+  await act(() => wait(100));
+  await shows('林小晓');
+  await shows('1835kg');
+});
+
+test('a company is verified by its licence', async () => {
+  await openPage('zelbaidu_ocr_business_ver');
+  await type('请填写法人姓名', '林晓');
+  await tap('立即认证');
+  await see('未查询到该企业');
+  await tap('确定');
+  await choose('上传营业执照');
+  await shows('91330106MA2KC7X41B');
+  // The licence names nobody.
+  expect(screen.queryByDisplayValue('林晓')).toBeNull();
+  appGoes('background');
+  appGoes('active');
+  await act(() => wait(100));
+  await shows('杭州青禾文化创意有限公司');
+  await tap('立即认证');
+  await see('认证成功');
+  await gone('企业认证');
+  expect(await argumentsOf('zelbaidu_ocr.businesslicense_verification_detailed')).toEqual([
+    { verifynum: '' },
+    { verifynum: '91330106MA2KC7X41B' },
+  ]);
+});

@@ -1,0 +1,140 @@
+import { View } from 'react-native';
+
+import { qiniu } from '@/api/filters';
+import { DateRow } from '@/blocks/components/date-row';
+import { TextRow } from '@/blocks/components/text-row';
+import { PhotoField } from '@/blocks/shared/form/photo-field';
+import { ListCard } from '@/blocks/shared/page/cards';
+import { defineScreen } from '@/frame/define-screen';
+import { refused, withLoading } from '@/frame/dialogs';
+import { inTurn } from '@/frame/guards';
+import type { Tap } from '@/frame/types';
+import type { IconName } from '@/page-runtime/views/icon';
+import { Scroll } from '@/page-runtime/views/scroll';
+import type { PhotoSide, Recognised } from '@/records/identity';
+import type { Operations } from '@/records/operations';
+import type { Reply } from '@/records/reply';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+/** What the server reads in a stored photo; nothing when it cannot, which the member is told. */
+export async function recognise(
+  p: ZovurVuqProxy,
+  key: string,
+  read: (url: string) => Promise<Reply & { resData?: Recognised }>,
+  fallback: string,
+) {
+  const reply = await withLoading(p, () => read(qiniu(key)));
+  return refused(p, reply, fallback) ? undefined : reply.resData;
+}
+
+interface State {
+  /** Stored file keys. */
+  front_image: string | null;
+  back_image: string | null;
+  formData: Recognised;
+}
+
+type Reading =
+  | { operation: 'zelbaidu_ocr.idcard'; sideKey: 'id_card_side' }
+  | { operation: 'zelbaidu_ocr.vehicle_license'; sideKey: 'vehicle_license_side' };
+
+type Licence = Reading & {
+  type: string;
+  title: string;
+  icon: IconName;
+  /** What each photo has to show. */
+  sides: Record<PhotoSide, string>;
+  /** Labels by field. */
+  rows: Record<string, string>;
+  /** The fields that are chosen from a calendar. */
+  dates?: readonly string[];
+};
+
+/** Dates may come with a time. */
+const withoutTimes = (read: Recognised = {}) =>
+  Object.fromEntries(
+    Object.entries(read).map(([field, value]) => [
+      field,
+      field.includes('_date') ? value?.slice(0, 10) : value,
+    ]),
+  );
+
+/** A page that reads photos of both sides of a licence into a form, which the member can correct. */
+export const defineLicenceScreen = ({ operation, sideKey, ...licence }: Licence) =>
+  defineScreen<State>()({
+    type: licence.type,
+    navBar: { title: licence.title },
+
+    workflowStoreOptionsFactory: (p) => ({
+      actions: {
+        onCreateState: () => ({ front_image: null, back_image: null, formData: {} }),
+
+        uploadImage: inTurn(async ({ state, commit }, { context, data: key }: Tap<PhotoSide, string>) => {
+          const side = context.eventData;
+          const read = await recognise(
+            p,
+            key,
+            (url) =>
+              p.app.run(operation, { url, [sideKey]: side } as Parameters<Operations[typeof operation]>[0]),
+            side === 'front' ? '操作错误(action16)' : '操作错误(action24)',
+          );
+          commit('setState', { 'state.formData': { ...state.formData, ...withoutTimes(read) } });
+        }),
+
+        handleChange({ state, commit }, { context, data: text }: Tap<string, string>) {
+          const field = context.eventData;
+          console.log('[handleChange#action30] 打印', field);
+          commit('setState', { 'state.formData': { ...state.formData, [field]: text } });
+        },
+      },
+    }),
+
+    createStyles: (pm) => ({
+      page: { flex: 1 },
+      content: { paddingBottom: pm(20) },
+      photos: { flexDirection: 'row', justifyContent: 'space-between' },
+      label: { width: pm(85) },
+    }),
+
+    render: ({ state: { formData, ...state }, on, set, s, t }) => (
+      <Scroll showScrollbar bounces style={s.page} contentStyle={s.content}>
+        <ListCard title="证件图片">
+          <View style={s.photos}>
+            {(['front', 'back'] as const).map((side) => (
+              <PhotoField
+                key={side}
+                label={licence.sides[side]}
+                icon={licence.icon}
+                image={state[`${side}_image`]}
+                fop="e,300,191"
+                width={135}
+                height={86}
+                onChange={set(`${side}_image`, 'uploadImage', side)}
+              />
+            ))}
+          </View>
+        </ListCard>
+        <ListCard title="个人信息">
+          {Object.entries(licence.rows).map(([field, label]) => {
+            const row = {
+              label: t(label),
+              labelStyle: s.label,
+              value: formData[field],
+              onChange: on('handleChange', field),
+            };
+            return licence.dates?.includes(field) ? (
+              <DateRow
+                key={field}
+                {...row}
+                start="1930-01-01"
+                end="2030-01-01"
+                placeholder={t(`选择${label}`)}
+              />
+            ) : (
+              <TextRow key={field} {...row} mode="input" placeholder={t(`请输入${label}`)} />
+            );
+          })}
+        </ListCard>
+      </Scroll>
+    ),
+  });
