@@ -21,6 +21,7 @@ import { creditOperations } from '@/dev-server/operations/credit';
 import { depositOperations } from '@/dev-server/operations/deposit';
 import { distributionOperations } from '@/dev-server/operations/distribution';
 import { enterpriseOperations } from '@/dev-server/operations/enterprise';
+import { exchangeOperations } from '@/dev-server/operations/exchange';
 import { favouriteOperations } from '@/dev-server/operations/favourite';
 import { feedOperations } from '@/dev-server/operations/feed';
 import { feedbackOperations } from '@/dev-server/operations/feedback';
@@ -29,6 +30,7 @@ import { homeOperations } from '@/dev-server/operations/home';
 import { identityOperations } from '@/dev-server/operations/identity';
 import { invoiceOperations } from '@/dev-server/operations/invoice';
 import { knowledgeOperations } from '@/dev-server/operations/knowledge';
+import { leaveMessageOperations } from '@/dev-server/operations/leave-message';
 import { memberOperations } from '@/dev-server/operations/member';
 import { memberConfigOperations } from '@/dev-server/operations/member-config';
 import { messageOperations } from '@/dev-server/operations/message';
@@ -62,6 +64,7 @@ const operations: Handlers = {
   ...depositOperations,
   ...distributionOperations,
   ...enterpriseOperations,
+  ...exchangeOperations,
   ...favouriteOperations,
   ...feedOperations,
   ...feedbackOperations,
@@ -70,6 +73,7 @@ const operations: Handlers = {
   ...identityOperations,
   ...invoiceOperations,
   ...knowledgeOperations,
+  ...leaveMessageOperations,
   ...memberOperations,
   ...memberConfigOperations,
   ...messageOperations,

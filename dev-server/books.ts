@@ -1,5 +1,6 @@
 import { ownMember } from '@/dev-server/operations/member';
 import type { Tables } from '@/dev-server/tables';
+import type { ValueChange } from '@/records/member';
 import type { WalletItemType } from '@/records/recharge';
 
 /** Whatever changes what a member has also enters its history. */
@@ -20,6 +21,15 @@ export function changeBalance(
   const account = ownMember({ member: { id: siteuser_id }, members }).data.siteuser_id__toone;
   account.pshop_money += isGain[entry.type] ? entry.money : -entry.money;
   walletItems.create({ ...entry, siteuser_id });
+}
+
+export function changeContribution(
+  { members, contributionChanges }: Pick<Tables, 'members' | 'contributionChanges'>,
+  siteuser_id: number,
+  entry: ValueChange,
+) {
+  ownMember({ member: { id: siteuser_id }, members }).data.con += entry.credit;
+  contributionChanges.create({ ...entry, siteuser_id });
 }
 
 export function changeCredit(

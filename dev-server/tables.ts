@@ -7,12 +7,14 @@ import { couponTables } from '@/dev-server/samples/coupon';
 import { creditTables } from '@/dev-server/samples/credit';
 import { distributionTables } from '@/dev-server/samples/distribution';
 import { enterpriseTables } from '@/dev-server/samples/enterprise';
+import { exchangeTables } from '@/dev-server/samples/exchange';
 import { favouriteTables } from '@/dev-server/samples/favourite';
 import { feedbackTables } from '@/dev-server/samples/feedback';
 import { helpTables } from '@/dev-server/samples/help';
 import { homeTables } from '@/dev-server/samples/home';
 import { invoiceTables } from '@/dev-server/samples/invoice';
 import { knowledgeTables } from '@/dev-server/samples/knowledge';
+import { leaveMessageTables } from '@/dev-server/samples/leave-message';
 import { memberTables } from '@/dev-server/samples/member';
 import { memberConfigTables } from '@/dev-server/samples/member-config';
 import { messageTables } from '@/dev-server/samples/message';
@@ -47,11 +49,13 @@ export function sampleTables() {
     ...couponTables(),
     ...creditTables(),
     ...distributionTables(),
+    ...exchangeTables(),
     ...favouriteTables(),
     ...feedbackTables(),
     ...helpTables(),
     ...homeTables(),
     ...knowledgeTables(),
+    ...leaveMessageTables(),
     ...enterprises,
     ...memberTables(enterprises),
     ...memberConfigTables(),

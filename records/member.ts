@@ -85,5 +85,7 @@ declare module '@/records/operations' {
     'member_web.member_summary': () => MemberSummary;
     /** Of the skill value, newest first. */
     'essay_exp.get_explog': () => Page<ServerRecord<ValueChange>>;
+    /** The same of the contribution value. */
+    'essay_con.get_conlog': () => Page<ServerRecord<ValueChange>>;
   }
 }

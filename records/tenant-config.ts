@@ -11,10 +11,10 @@ export interface TenantConfig {
   is_charge: boolean;
   /** Customer service answers this number. */
   contact_mobile: string;
-  /** Red-packet yuan for each 100 of contribution value. */
-  conp: number;
-  /** Price of one contact unlock, in fen. */
-  ts_price: number;
+  /** Red-packet yuan for each 100 of contribution value; missing while none are given. */
+  conp?: number;
+  /** Price of a number that somebody has left, in fen; missing while none are sold. */
+  ts_price?: number;
   /** What an enterprise lodges with the platform, in fen. */
   deposit: number;
   /** The pictures of the home banner, once the tenant has chosen any. */

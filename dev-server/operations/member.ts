@@ -18,6 +18,10 @@ export function withSiteUser<D extends { siteuser_id: number | null }>(
   return { ...record, data: { ...data, siteuser_id__toone: member?.data.siteuser_id__toone ?? null } };
 }
 
+/** The numbers that were left with the signed-in member's enterprise. */
+export const leftWith = (session: Session) =>
+  session.leaveMessages.where({ enterprise_uuid: ownMember(session).data.enterprise_uuid__toone?.uuid });
+
 export const memberOperations = {
   'member_web.get_create_member': (_, session) => ({
     object: { ...ownMember(session), is_overtime: false },
@@ -26,7 +30,15 @@ export const memberOperations = {
   'zeluser_member_web.get_create_member': (_, session) => ({ object: ownMember(session) }),
 
   'member_web.member_summary': (_, session) =>
-    session.member ? { ...personOf(session.member)?.summary, message_count: unreadCount(session) } : {},
+    session.member
+      ? {
+          ...personOf(session.member)?.summary,
+          message_count: unreadCount(session),
+          leavemessage_count: leftWith(session).where({ is_onsale: false }).all().length,
+        }
+      : {},
 
   'essay_exp.get_explog': (_, { member, skillChanges }) => skillChanges.of(member).page({}),
+
+  'essay_con.get_conlog': (_, { member, contributionChanges }) => contributionChanges.of(member).page({}),
 } satisfies Partial<Handlers>;

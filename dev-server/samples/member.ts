@@ -63,8 +63,17 @@ function enterpriseFields(enterprise: ServerRecord<Enterprise>, id: number): Par
   };
 }
 
-/** How 林晓 has come to her skill value, newest first. */
-const skillChanges = Object.entries({
+type StoredChange = ValueChange & { siteuser_id: number };
+
+/** How 林晓 has come to a value of hers, newest first. */
+const changesOf = (changes: Record<string, number>) =>
+  Object.entries(changes).map(([_type_display, credit]): StoredChange => ({
+    siteuser_id: siteuserId('林晓'),
+    _type_display,
+    credit,
+  }));
+
+const skillChanges = changesOf({
   作品被收藏: 36,
   作品被点赞: 120,
   作品下架: -40,
@@ -72,7 +81,17 @@ const skillChanges = Object.entries({
   完成个人认证: 100,
   完善个人资料: 20,
   注册奖励: 100,
-}).map(([_type_display, credit]) => ({ siteuser_id: siteuserId('林晓'), _type_display, credit }));
+});
+
+const contributionChanges = changesOf({
+  平台发放: 50,
+  撤销购买: -20,
+  平台更正: 0,
+  兑换退回: 150,
+  兑换红包: -150,
+  购买知识: 650,
+  '购买《百鸟朝凤》等八位作者共同创作的原创作品': 2000,
+});
 
 export const memberTables = ({ enterprises }: { enterprises: RecordStore<Enterprise> }) => {
   const members: Record<string, StoredMember> = {};
@@ -90,6 +109,7 @@ export const memberTables = ({ enterprises }: { enterprises: RecordStore<Enterpr
   }
   return {
     members: createTable('member', members),
-    skillChanges: createTable<ValueChange & { siteuser_id: number }>('essay_exp', skillChanges),
+    skillChanges: createTable('essay_exp', skillChanges),
+    contributionChanges: createTable('essay_con', contributionChanges),
   };
 };

@@ -65,7 +65,6 @@ const members = {
     balance: 2088000,
     member: { credit: 5600, growth: 3200 },
     summary: {
-      leavemessage_count: 5,
       like_count: 1024,
       share_count: 318,
       favorite_count: 97,

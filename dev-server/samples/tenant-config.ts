@@ -4,7 +4,7 @@ export const tenantConfig: TenantConfig = {
   is_charge: true,
   contact_mobile: '4008001234',
   conp: 10,
-  ts_price: 300,
+  ts_price: 990,
   deposit: 500000,
   vuqapp_images: ['知识让世界更近', '原创作品征集', '企业服务月'].map((title) => ({
     data: { url: `sample/banners/${title}.png` },

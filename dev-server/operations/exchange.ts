@@ -1,0 +1,24 @@
+import { changeContribution } from '@/dev-server/books';
+import { ownMember } from '@/dev-server/operations/member';
+import { Refusal } from '@/dev-server/protocol';
+import { exchangeStates, newExchange } from '@/dev-server/samples/exchange';
+import type { Handlers } from '@/dev-server/session';
+
+/** How long the tenant takes to look at a request. */
+const TENANT_DELAY = 60_000;
+
+export const exchangeOperations = {
+  'con_web.apply': ({ con }, session) => {
+    const own = ownMember(session).data;
+    if (!Number.isInteger(con) || con < 1) throw new Refusal('请填写正确的贡献值');
+    if (con > own.con) throw new Refusal('贡献值不足');
+    changeContribution(session, own.siteuser_id, { _type_display: '兑换红包', credit: -con });
+    const { data } = session.exchanges.create(newExchange(`HB${Date.now()}`, own.siteuser_id, con));
+    session.agenda.after(TENANT_DELAY, () => {
+      Object.assign(data, { state: 'success', _state_display: exchangeStates.success });
+    });
+    return {};
+  },
+
+  'exchange_web.list': (query, { member, exchanges }) => exchanges.of(member).page(query),
+} satisfies Partial<Handlers>;

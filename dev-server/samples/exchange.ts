@@ -1,0 +1,33 @@
+import { createTable } from '@/dev-server/record-store';
+import { siteuserId } from '@/dev-server/samples/people';
+import { tenantConfig } from '@/dev-server/samples/tenant-config';
+import type { Exchange, ExchangeState } from '@/records/exchange';
+
+type StoredExchange = Exchange & { siteuser_id: number };
+
+export const exchangeStates: Record<ExchangeState, string> = {
+  nosuccess: '审核中',
+  nopass: '未通过',
+  success: '已完成',
+};
+
+export const newExchange = (name: string, siteuser_id: number, credit: number): StoredExchange => ({
+  name,
+  siteuser_id,
+  state: 'nosuccess',
+  _state_display: exchangeStates.nosuccess,
+  credit,
+  amount: ((credit * tenantConfig.conp!) / 100).toFixed(2),
+});
+
+/** One more than a page holds, newest first. */
+const exchanges = Array.from({ length: 17 }, (_, index): StoredExchange => {
+  const state = index < 2 ? 'nosuccess' : index % 5 === 3 ? 'nopass' : 'success';
+  return {
+    ...newExchange(`HB2026${String(1017 - index)}`, siteuserId('林晓'), 100 + ((index * 70) % 400)),
+    state,
+    _state_display: exchangeStates[state],
+  };
+});
+
+export const exchangeTables = () => ({ exchanges: createTable('exchange', exchanges) });
