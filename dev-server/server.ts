@@ -11,7 +11,7 @@ import { getMimeType } from 'hono/utils/mime';
 import { answer } from '@/dev-server/answers';
 import { type Call, controlRoutes, Controls } from '@/dev-server/controls';
 import { aiRoutes } from '@/dev-server/endpoints/ai';
-import { documentRoutes, SAMPLE_PDF } from '@/dev-server/endpoints/documents';
+import { documentRoutes, EMPTY_ZIP, SAMPLE_PDF } from '@/dev-server/endpoints/documents';
 import { paymentRoutes } from '@/dev-server/endpoints/payment';
 import { qrCodeRoutes } from '@/dev-server/endpoints/qr-codes';
 import { richTextRoutes } from '@/dev-server/endpoints/rich-text';
@@ -117,6 +117,7 @@ function createApp(sockets: Session['sockets'], webRoot?: string) {
     if (key.endsWith('.mp4')) return videoReply(upload ?? SAMPLE_VIDEO, c.req.header('Range'));
     if (upload) return c.body(upload.stream(), 200, { 'Content-Type': getMimeType(key) ?? upload.type });
     if (key.endsWith('.pdf')) return c.body(SAMPLE_PDF, 200, { 'Content-Type': 'application/pdf' });
+    if (key.endsWith('.zip')) return c.body(EMPTY_ZIP, 200, { 'Content-Type': 'application/zip' });
     if (!/^[^.]+$|\.(png|jpe?g|gif|webp|svg)$/i.test(key)) return c.notFound();
     return c.body(drawPicture(key), 200, { 'Content-Type': 'image/svg+xml' });
   });

@@ -32,6 +32,30 @@ export interface TermsFile {
   order: number;
 }
 
+/** How many there are of what a member has marked or seen. */
+export interface ActivityFigures extends Reply {
+  /** Works kept. */
+  favorite?: number;
+  /** Members followed. */
+  follow?: number;
+  /** Works seen. */
+  glance?: number;
+  /** Works liked. */
+  like?: number;
+}
+
+/** What a member may show to others. */
+export interface HomepageCard {
+  name: string;
+  /** Skill value. */
+  exp: number;
+  fans_count?: number;
+  /** How often the member's works were kept. */
+  tomany__essay_favorite__author_uuid__aggs?: { count: number } | null;
+  /** How many works the member has of each kind: originals, paid knowledge, papers. */
+  tomany__essay__member_uuid__aggs?: { group_by__essayp_uuid_uuid: { value: number | null }[] } | null;
+}
+
 interface ArticleQuery {
   limit: number;
   offset: number;
@@ -48,6 +72,8 @@ declare module '@/records/operations' {
     /** The two who have contributed most. */
     'partner.list': () => Reply & { one: ServerRecord<Member> | null; two: ServerRecord<Member> | null };
     'shares.compute': () => Reply;
+    'siteuser_web.likeand': () => ActivityFigures;
+    'siteuser_web.share': () => Reply & { object?: ServerRecord<HomepageCard> };
     'auto_group_mergeterms.list': (query: ListQuery) => Page<ServerRecord<TermsFile>>;
   }
 }

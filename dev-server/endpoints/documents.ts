@@ -56,3 +56,6 @@ endstream endobj
 5 0 obj <</Type /Font /Subtype /Type1 /BaseFont /Helvetica>> endobj
 trailer <</Root 1 0 R>>
 `;
+
+/** Every stored archive that nobody has uploaded: one without files. */
+export const EMPTY_ZIP = Buffer.from('PK\x05\x06'.padEnd(22, '\0'));

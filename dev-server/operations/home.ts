@@ -1,4 +1,5 @@
 import { ownMember } from '@/dev-server/operations/member';
+import type { RecordStore } from '@/dev-server/record-store';
 import { contributionChart, OTHER_CREDIT } from '@/dev-server/samples/home';
 import type { Handlers } from '@/dev-server/session';
 
@@ -35,6 +36,39 @@ export const homeOperations = {
   },
 
   'shares.compute': () => ({}),
+
+  'siteuser_web.likeand': (_, { member, essayFavorites, essayGlances, essayLikes, follows }) => {
+    if (!member) return {};
+    const count = (marks: RecordStore<{ siteuser_id: number }>) => marks.of(member).all().length;
+    return {
+      favorite: count(essayFavorites),
+      follow: count(follows),
+      glance: count(essayGlances),
+      like: count(essayLikes),
+    };
+  },
+
+  'siteuser_web.share': (_, session) => {
+    const { data, ...record } = ownMember(session);
+    const works = session.essays.of(session.member).all();
+    const kept = works.map((work) => work.data.tomany__essay_favorite__essay_uuid__aggs?.count ?? 0);
+    const paid = works.filter((work) => Number(work.data.price) > 0).length;
+    return {
+      object: {
+        ...record,
+        data: {
+          name: data.siteuser_id__toone.nickname,
+          exp: data.exp,
+          fans_count: session.follows.where({ to_siteuser_id: data.siteuser_id }).all().length,
+          tomany__essay_favorite__author_uuid__aggs: { count: kept.reduce((sum, one) => sum + one, 0) },
+          tomany__essay__member_uuid__aggs: {
+            // None of the samples is a paper.
+            group_by__essayp_uuid_uuid: [works.length - paid, paid, 0].map((value) => ({ value })),
+          },
+        },
+      },
+    };
+  },
 
   'auto_group_mergeterms.list': (query, { termsFiles }) => termsFiles.page(query),
 } satisfies Partial<Handlers>;

@@ -52,6 +52,15 @@ const termsFiles: TermsFile[] = [
   { name: '股权激励说明', type: 'stock', url: 'sample/terms/股权激励说明.pdf', order: 1 },
   { name: '合伙人协议', type: 'partner', url: 'sample/terms/合伙人协议.pdf', order: 2 },
   { name: '平台服务协议', type: 'service', url: 'sample/terms/平台服务协议.pdf', order: 3 },
+  { name: '知识地图', type: 'picture', url: 'sample/terms/map.png', order: 4 },
+  {
+    name: '原创作品登记全套表格与填写示例（2026年修订版）',
+    type: 'archive',
+    url: 'sample/terms/表格.zip',
+    order: 5,
+  },
+  // Its file is gone.
+  { name: '旧版手册', type: 'manual', url: 'sample/terms/旧版手册.docx', order: 6 },
 ];
 
 export const homeTables = () => ({
