@@ -1,5 +1,5 @@
 import { Button } from '@/blocks/shared/page/button';
-import { toast } from '@/frame/dialogs';
+import { copyText } from '@/blocks/shared/page/copy-text';
 import { usePage } from '@/frame/page-context';
 
 interface Copied {
@@ -11,10 +11,7 @@ interface Copied {
 /** For what copies its own text when it is tapped. */
 export function useCopy({ text, done }: Copied) {
   const { p } = usePage();
-  return async () => {
-    const { errMsg } = await p.setClipboardData({ data: text });
-    toast(p, errMsg === 'setClipboardData:ok' ? done : '复制失败');
-  };
+  return () => copyText(p, text, done);
 }
 
 export const CopyButton = (copied: Copied) => (
