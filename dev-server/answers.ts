@@ -38,6 +38,7 @@ import { oldShopOperations } from '@/dev-server/operations/old-shop';
 import { orderOperations } from '@/dev-server/operations/order';
 import { paymentOperations } from '@/dev-server/operations/payment';
 import { productOperations } from '@/dev-server/operations/product';
+import { profileOperations } from '@/dev-server/operations/profile';
 import { projectOperations } from '@/dev-server/operations/project';
 import { receiptOperations } from '@/dev-server/operations/receipt';
 import { refundOperations } from '@/dev-server/operations/refund';
@@ -81,6 +82,7 @@ const operations: Handlers = {
   ...orderOperations,
   ...paymentOperations,
   ...productOperations,
+  ...profileOperations,
   ...projectOperations,
   ...receiptOperations,
   ...refundOperations,

@@ -15,6 +15,7 @@ import type {
   NoteRecord,
 } from '@/records/community';
 import type { Operations } from '@/records/operations';
+import type { BlockType } from '@/records/profile';
 import type { ServerRecord } from '@/records/reply';
 
 const isMarked = (marks: RecordStore<Mark>, { member }: Session, item_uuid: string) =>
@@ -24,6 +25,14 @@ export function followType(siteuser_id: number, { member, follows }: Session): F
   if (!member) return 'follow';
   if (member.id === siteuser_id) return 'self';
   return follows.of(member).where({ to_siteuser_id: siteuser_id }).all().length ? 'followed' : 'follow';
+}
+
+export function blockType(siteuser_id: number, { member, blocks }: Session): BlockType {
+  if (!member) return 'block';
+  if (member.id === siteuser_id) return 'self';
+  if (blocks.of(member).where({ to_siteuser_id: siteuser_id }).all().length) return 'blocked';
+  const isShutOut = blocks.where({ siteuser_id, to_siteuser_id: member.id }).all().length > 0;
+  return isShutOut ? 'reverse_blocked' : 'block';
 }
 
 const marksOf = ({ uuid, data }: ServerRecord<StoredNote>, session: Session): NoteMarks => ({
@@ -186,8 +195,11 @@ export const communityOperations = {
     return { message: isOn ? '收藏成功' : '已取消收藏' };
   },
 
-  'zelnote_follows_web.submit_follows': ({ to_siteuser_id, target_state }, { member, follows }) => {
-    if (to_siteuser_id === member?.id) throw new Refusal('不能关注自己');
+  'zelnote_follows_web.submit_follows': ({ to_siteuser_id, target_state }, session) => {
+    const { member, follows } = session;
+    const relation = blockType(to_siteuser_id, session);
+    if (relation === 'self') throw new Refusal('不能关注自己');
+    if (relation === 'reverse_blocked') throw new Refusal('您已被对方拉黑');
     const isOn = follows.of(member).where({ to_siteuser_id }).toggle(target_state);
     return { message: isOn ? '关注成功' : '已取消关注' };
   },

@@ -75,6 +75,7 @@ const rows: Row[] = [
   ['叶知秋', '如何读懂一方印', ['先看边，再看字。'], 52],
   ['司南', '地图收藏手记', ['每张地图都有一处故意画错的地方。'], 73],
   ['唐一诺', '写给三年后的自己', ['希望你还在画画。'], 11],
+  ['林晓', '画不下去的时候，我就去洗笔', ['水变清的那一会儿，什么都不用想。'], 27],
 ];
 
 export const sampleArticles: StoredNote[] = rows.map(([author, name, paragraphs, likes_count, more = {}]) =>

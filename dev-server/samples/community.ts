@@ -74,23 +74,47 @@ const sampleComments = Object.entries(commentRows).flatMap(([note, rows]) => {
   });
 });
 
-/** What 林晓 likes and keeps. */
-const marked = ['清晨六点的洱海，只有风和海鸥', '山里的猫比我会过日子'];
-const sampleMarks = (): Mark[] =>
-  marked.map((name) => ({ siteuser_id: siteuserId('林晓'), item_uuid: noteUuid(name) }));
+/** What 林晓 likes, and what more she keeps. */
+const liked = ['清晨六点的洱海，只有风和海鸥', '山里的猫比我会过日子'];
+const kept = ['黄昏', '雪夜煮酒'];
+const sampleMarks = (names: string[]): Mark[] =>
+  names.map((name) => ({ siteuser_id: siteuserId('林晓'), item_uuid: noteUuid(name) }));
 
-/** Whom somebody follows. 林晓 and 周小满 follow each other. */
+const crowd: PersonName[] = [
+  '老陈喝茶',
+  '许南乔',
+  '阿布都热依木·买买提',
+  '苏禾',
+  '方知有',
+  '江晚',
+  '孟川',
+  '陆知微',
+  '宋词',
+  '何时归',
+  '温一壶',
+  '秦朗',
+  '唐一诺',
+  '温故',
+  '叶知秋',
+  '司南',
+];
+
+/** Whom somebody follows. 林晓 and 周小满 follow each other; 周小满 has 21 fans, 顾清和 20. */
 const follows: Partial<Record<PersonName, PersonName[]>> = {
   林晓: ['周小满', '顾清和', '林间有鹿'],
   王思远: ['周小满', '顾清和'],
   周小满: ['林晓'],
-  沈墨: ['林晓'],
+  沈墨: ['林晓', '周小满', '顾清和'],
+  林间有鹿: ['周小满', '顾清和'],
+  阮小满: ['周小满'],
+  ...Object.fromEntries(crowd.map((name) => [name, ['周小满', '顾清和']])),
 };
 
 /** Whom somebody has shut out. */
 const blocks: Partial<Record<PersonName, PersonName[]>> = {
   林晓: ['许志强'],
   曹雨桐: ['林晓'],
+  绿源科技: crowd,
 };
 
 const relations = (all: typeof follows): Relation[] =>
@@ -112,8 +136,8 @@ export const communityTables = () => ({
   ),
   topics: createTable('zelnote_topic', sampleTopics),
   comments: createTable('zelnote_comments', sampleComments),
-  likes: createTable('zelnote_likes', sampleMarks()),
-  stars: createTable('zelnote_stars', sampleMarks()),
+  likes: createTable('zelnote_likes', sampleMarks(liked)),
+  stars: createTable('zelnote_stars', sampleMarks([...liked, ...kept])),
   follows: createTable('zelnote_follows', relations(follows)),
   blocks: createTable('zelnote_blocks', relations(blocks)),
 });

@@ -26,5 +26,6 @@ export const memberConfigTables = () => ({
       receive_push: false,
       receive_push_star: false,
     },
+    江晚: { ...newMemberConfig, siteuser_id: siteuserId('江晚'), hide_follows: true },
   }),
 });

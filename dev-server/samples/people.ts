@@ -1,4 +1,4 @@
-import { sampleUuid } from '@/dev-server/record-store';
+import { numberFor, sampleUuid } from '@/dev-server/record-store';
 import type { StoredMember } from '@/dev-server/samples/member';
 import type { AccountSummary } from '@/records/account';
 import type { MemberSummary, SiteUser } from '@/records/member';
@@ -135,6 +135,8 @@ const others = [
   '',
 ] as const;
 
+const sexes = ['default', 'male', 'female'] as const;
+
 export type PersonName = keyof typeof members | (typeof others)[number];
 
 /** Everybody whom a record can be about or from, by nickname. */
@@ -142,7 +144,7 @@ export const people: ReadonlyMap<string, Person> = new Map<string, Person>([
   ...Object.entries(members),
   ...others.map((name, index): [string, Person] => [
     name,
-    { id: 2001 + index, mobile: `1390000${2001 + index}` },
+    { id: 2001 + index, mobile: `1390000${2001 + index}`, member: { sex: sexes[numberFor(name, 3)] } },
   ]),
 ]);
 
