@@ -1,4 +1,5 @@
 import { sampleUuid } from '@/dev-server/record-store';
+import { siteuserId } from '@/dev-server/samples/people';
 import { goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, repliesAsUsual } from '@/testing/stand-in';
 
@@ -12,6 +13,7 @@ const COUPON = sampleUuid('zelcoupon_item', '文创季满减券');
 const REFUND = sampleUuid('zelorder_orderitem', '鲁班锁/鲁班锁六件套');
 const REVIEW = sampleUuid('zelreview_review', '香炉/莲花倒流香炉');
 const LAKE = sampleUuid('zelnote_notes', '清晨六点的洱海，只有风和海鸥');
+const CAT = siteuserId('林间有鹿');
 const STORE = sampleUuid('zelstore_store', '纸间书房');
 const ARTICLE = sampleUuid('zelhelp', '怎样申请开票');
 const FEEDBACK = sampleUuid('zelhelp_feedback', '希望收藏夹可以分组。');
@@ -63,6 +65,11 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   ['zelnote_articleslist', /^刚到的/],
   [`zelnote_notesdetail?uuid=${LAKE}`, /^没有滤镜/],
   ['zelnote_noteslist', /^清晨六点/],
+  ['zelnote_useradd', '我的用户名：13800000001', '暂无内容'],
+  ['zelnote_userblocks', '移出黑名单'],
+  [`zelnote_userfollows?id=${CAT}`, '取消关注'],
+  ['zelnote_userfriends', '取消关注'],
+  [`zelnote_userprofile?id=${CAT}`, /^山里的猫/],
   ['zelorder_orderlist', /^订单编号/],
   [`zelorder_payment?order_uuid=${order('书签')}`, '余额支付'],
   [`zelorder_refunddetail?orderitem_uuid=${REFUND}`, '申请理由'],

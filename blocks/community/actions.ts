@@ -31,6 +31,10 @@ export const submitStar = async (p: ZovurVuqProxy, item_uuid: string, target_sta
 export const submitFollow = async (p: ZovurVuqProxy, to_siteuser_id: number, target_state: boolean) =>
   taken(p, await p.app.run('zelnote_follows_web.submit_follows', { to_siteuser_id, target_state }));
 
+/** Shuts a member out, or lets them in again. */
+export const submitBlock = async (p: ZovurVuqProxy, to_siteuser_id: number, target_state: boolean) =>
+  taken(p, await p.app.run('zelnote_blocks_web.submit_blocks', { to_siteuser_id, target_state }));
+
 export const openMember = (p: ZovurVuqProxy, id: number) => p.app.goToPappUrl('zelnote_userprofile', { id });
 
 interface Likeable {

@@ -18,4 +18,18 @@ export const communityPages: Pages = {
       .ScreenAppkelvorazelnotenotesdetail,
   'app_kelvora-zelnote_noteslist': () =>
     (require('./zelnote_noteslist') as typeof import('./zelnote_noteslist')).ScreenAppkelvorazelnotenoteslist,
+  'app_kelvora-zelnote_useradd': () =>
+    (require('./zelnote_useradd') as typeof import('./zelnote_useradd')).ScreenAppkelvorazelnoteuseradd,
+  'app_kelvora-zelnote_userblocks': () =>
+    (require('./zelnote_userblocks') as typeof import('./zelnote_userblocks'))
+      .ScreenAppkelvorazelnoteuserblocks,
+  'app_kelvora-zelnote_userfollows': () =>
+    (require('./zelnote_userfollows') as typeof import('./zelnote_userfollows'))
+      .ScreenAppkelvorazelnoteuserfollows,
+  'app_kelvora-zelnote_userfriends': () =>
+    (require('./zelnote_userfriends') as typeof import('./zelnote_userfriends'))
+      .ScreenAppkelvorazelnoteuserfriends,
+  'app_kelvora-zelnote_userprofile': () =>
+    (require('./zelnote_userprofile') as typeof import('./zelnote_userprofile'))
+      .ScreenAppkelvorazelnoteuserprofile,
 };

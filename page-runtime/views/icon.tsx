@@ -43,6 +43,7 @@ import like from 'lucide-react-native/icons/thumbs-up';
 import link from 'lucide-react-native/icons/link';
 import location from 'lucide-react-native/icons/map-pin';
 import lock from 'lucide-react-native/icons/lock';
+import man from 'lucide-react-native/icons/mars';
 import minus from 'lucide-react-native/icons/minus';
 import more from 'lucide-react-native/icons/ellipsis';
 import news from 'lucide-react-native/icons/newspaper';
@@ -73,6 +74,7 @@ import video from 'lucide-react-native/icons/video';
 import vip from 'lucide-react-native/icons/crown';
 import wallet from 'lucide-react-native/icons/wallet';
 import warning from 'lucide-react-native/icons/triangle-alert';
+import woman from 'lucide-react-native/icons/venus';
 
 import { theme } from '@/page-runtime/theme';
 
@@ -122,6 +124,7 @@ const icons = {
   link,
   location,
   lock,
+  man,
   minus,
   more,
   news,
@@ -152,6 +155,7 @@ const icons = {
   vip,
   wallet,
   warning,
+  woman,
 } satisfies Record<string, LucideIcon>;
 
 export type IconName = keyof typeof icons;

@@ -1,0 +1,3 @@
+import { relationsScreen } from './relations';
+
+export const ScreenAppkelvorazelnoteuserfollows = relationsScreen();
