@@ -152,7 +152,7 @@ declare module '@/records/operations' {
     'zelnote_feeds_web.list_public': PublicNotes;
     'zelnote_feeds_web.list_follows': (
       kwargs: MarksWanted & { type: 'feeds' },
-    ) => Reply & { notes?: NoteRecord[] };
+    ) => Reply & { notes: NoteRecord[] };
     'zelnote_feeds_web.detail': (kwargs: { uuid: string; state: '' }) => NoteDetail;
     'zelnote_feeds_web.submit': (kwargs: { formData: NoteForm }) => Reply;
     'zelnote_feeds_web.delete': (kwargs: { notes_uuid: string }) => Reply;

@@ -166,12 +166,14 @@ interface InputProps {
   onConfirm: Handler;
   /** Gets the key of a picture to send along; without it, none can be chosen. */
   onPicture?: (key: string) => void;
-  /** The focus has left. With it, the input takes the focus when it appears. */
-  onLeave?: Handler;
+  /** Takes the focus when it becomes true. */
+  focus: boolean;
+  /** The focus has left. */
+  onLeave: Handler;
 }
 
 /** The field in which a comment is written. The keyboard's key sends it. */
-export function CommentInput({ draft, onChange, onConfirm, onPicture, onLeave }: InputProps) {
+export function CommentInput({ draft, onChange, onConfirm, onPicture, focus, onLeave }: InputProps) {
   const { pm, t } = usePage();
   const s = useStyles();
   return (
@@ -183,7 +185,7 @@ export function CommentInput({ draft, onChange, onConfirm, onPicture, onLeave }:
         placeholder={t(draft.placeholder)}
         placeholderColor="#666666"
         confirmType="send"
-        focus={onLeave !== undefined}
+        focus={focus}
         style={s.input}
         onChange={onChange}
         onConfirm={onConfirm}
@@ -206,22 +208,20 @@ export function CommentInput({ draft, onChange, onConfirm, onPicture, onLeave }:
 const RETURN_MS = 150;
 
 /** The focus of what stands inside a view, which hears of it too. */
-function useLeave(onLeave: Handler | undefined) {
+function useLeave(onLeave: Handler) {
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const leaves = onLeave !== undefined;
   useEffect(() => {
-    if (!leaves) return undefined;
     // The phone's back key closes the keyboard, but leaves the focus in the field.
     const hiding = Keyboard.addListener('keyboardDidHide', () => Keyboard.dismiss());
     return () => {
       hiding.remove();
       clearTimeout(leaving.current);
     };
-  }, [leaves]);
+  }, []);
   return {
     onFocus: () => clearTimeout(leaving.current),
     onBlur: () => {
-      leaving.current = setTimeout(() => onLeave?.(), RETURN_MS);
+      leaving.current = setTimeout(() => onLeave(), RETURN_MS);
     },
   };
 }

@@ -3,19 +3,13 @@ import type { ReactNode } from 'react';
 import { putRows } from '@/blocks/shared/page/handover';
 import type { PageName } from '@/config/pages';
 import { defineScreen } from '@/frame/define-screen';
-import { pagedListActions, pagedListState, wholeList, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
 import type { Handler } from '@/page-runtime/views/handler';
 import type { Note, NoteRecord } from '@/records/community';
 
+import { homeActions, homeState, type HomeState } from './home.store';
 import { TabbedPage } from './pager-tabs';
-
-interface State extends PagedListState<NoteRecord> {
-  /** 0 shows what those have published whom the member follows, 1 what all have. */
-  activeTab: number;
-  followsNotes: PagedListState<NoteRecord>;
-}
 
 interface Design {
   type: 'notes' | 'articles';
@@ -31,41 +25,25 @@ interface Design {
 
 /** The home of the notes, and that of the articles. */
 export const communityHome = ({ type, detail, row, masonry, emptyFollows, endFrom }: Design) =>
-  defineScreen<State>()({
+  defineScreen<HomeState>()({
     type: '0',
     navBar: null,
 
     workflowStoreOptionsFactory: (p) => ({
       actions: {
-        onCreateState: () => ({ ...pagedListState(16), activeTab: 1, followsNotes: pagedListState(16) }),
+        onCreateState: homeState,
 
-        ...pagedListActions<State>()(({ query }) =>
-          p.app.run('zelnote_notes_web.list_public', {
-            aggs: {},
-            ...query,
-            filters: { data__type: type },
-            order_by: [],
-            with_member_config: true,
-          }),
+        ...homeActions(
+          ({ query }) =>
+            p.app.run('zelnote_notes_web.list_public', {
+              aggs: {},
+              ...query,
+              filters: { data__type: type },
+              order_by: [],
+              with_member_config: true,
+            }),
+          () => p.app.run('zelnote_notes_web.list_follows', { type }),
         ),
-
-        ...pagedListActions<State>()('followsNotes', async () => {
-          const { notes } = await p.app.run('zelnote_notes_web.list_follows', { type });
-          return wholeList(notes);
-        }),
-
-        /** What was deleted, liked or followed on another page shows on the way back. */
-        async onShow({ state, dispatch }) {
-          await Promise.all([
-            dispatch('reloadItems'),
-            state.activeTab === 0 && dispatch('followsNotes.reloadItems'),
-          ]);
-        },
-
-        async openTab({ commit, dispatch }, { data: tab }: Tap<undefined, number>) {
-          commit('setState', { 'state.activeTab': tab });
-          if (tab === 0) await dispatch('followsNotes.reloadItems');
-        },
 
         clickItem(_, { context: { eventData: item } }: Tap<NoteRecord>) {
           putRows('notes', [item]);

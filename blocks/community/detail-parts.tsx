@@ -25,10 +25,13 @@ interface BarProps {
   /** Stands at the right of the author's own. */
   own: ReactNode;
   avatarSize?: number;
+  /** Of what follows the author. */
+  color?: string;
 }
 
 /** The navigation bar of what a member has published: its author in place of a title. */
-export function AuthorBar({ item, summary, onFollow, own, avatarSize = 28 }: BarProps) {
+export function AuthorBar(props: BarProps) {
+  const { item, summary, onFollow, own, avatarSize = 28, color = theme.colors.accent } = props;
   const { p, t } = usePage();
   const s = useStyles();
   const author = item?.data.siteuser_id__toone;
@@ -43,7 +46,7 @@ export function AuthorBar({ item, summary, onFollow, own, avatarSize = 28 }: Bar
             </Txt>
           </Press>
           {summary?.follow_type === 'follow' && (
-            <Button look="outlined" height={20} color={theme.colors.accent} onClick={onFollow}>
+            <Button look="outlined" height={20} color={color} onClick={onFollow}>
               关注
             </Button>
           )}
@@ -59,6 +62,20 @@ export function AuthorBar({ item, summary, onFollow, own, avatarSize = 28 }: Bar
   );
 }
 
+/** In place of the input while nobody writes a comment. */
+export function CommentPill({ onClick }: { onClick: Handler }) {
+  const { pm, t } = usePage();
+  const s = useStyles();
+  return (
+    <Press style={s.pill} onClick={onClick}>
+      <Icon name="edit" size={pm(12)} color={theme.colors.quiet} />
+      <Txt lines={1} style={s.hint}>
+        {t('说点什么...')}
+      </Txt>
+    </Press>
+  );
+}
+
 interface RowProps {
   note: Note;
   summary: NoteMarks | null;
@@ -69,18 +86,12 @@ interface RowProps {
 
 /** What can be done with a note, under its page. */
 export function ActionRow({ note, summary, onComment, onLike, onStar }: RowProps) {
-  const { pm, t } = usePage();
   const s = useStyles();
   const { likes_count, stars_count, comments_count } = note;
   const { is_siteuser_like: isLiked, is_siteuser_star: isStarred } = summary ?? {};
   return (
     <View style={s.actions}>
-      <Press style={s.pill} onClick={onComment}>
-        <Icon name="edit" size={pm(12)} color={theme.colors.quiet} />
-        <Txt lines={1} style={s.hint}>
-          {t('说点什么...')}
-        </Txt>
-      </Press>
+      <CommentPill onClick={onComment} />
       <Count
         icon="heart"
         label="点赞"

@@ -102,6 +102,7 @@ export const detailScreen = ({ type, content, reportable }: Design) =>
               <View style={s.foot}>
                 {state.showInput ? (
                   <CommentInput
+                    focus
                     draft={draft}
                     onChange={set('draft.comment')}
                     onConfirm={on('handleConfirm')}

@@ -15,10 +15,8 @@ import type { Note, NoteRecord } from '@/records/community';
 
 import { openMember } from './actions';
 import { Count } from './count';
+import { VIOLET } from './feeds-parts';
 import { MediaGrid } from './media-grid';
-
-/** The colour of posts and topics. */
-export const VIOLET = '#777df6';
 
 interface Props {
   row: NoteRecord;

@@ -10,6 +10,11 @@ export const communityPages: Pages = {
   'app_kelvora-zelnote_articleslist': () =>
     (require('./zelnote_articleslist') as typeof import('./zelnote_articleslist'))
       .ScreenAppkelvorazelnotearticleslist,
+  'app_kelvora-zelnote_feeddetail': () =>
+    (require('./zelnote_feeddetail') as typeof import('./zelnote_feeddetail'))
+      .ScreenAppkelvorazelnotefeeddetail,
+  'app_kelvora-zelnote_feedslist': () =>
+    (require('./zelnote_feedslist') as typeof import('./zelnote_feedslist')).ScreenAppkelvorazelnotefeedslist,
   'app_kelvora-zelnote_notescreate': () =>
     (require('./zelnote_notescreate') as typeof import('./zelnote_notescreate'))
       .ScreenAppkelvorazelnotenotescreate,
@@ -32,4 +37,6 @@ export const communityPages: Pages = {
   'app_kelvora-zelnote_userprofile': () =>
     (require('./zelnote_userprofile') as typeof import('./zelnote_userprofile'))
       .ScreenAppkelvorazelnoteuserprofile,
+  'app_kelvora-zelnote_topiclist': () =>
+    (require('./zelnote_topiclist') as typeof import('./zelnote_topiclist')).ScreenAppkelvorazelnotetopiclist,
 };

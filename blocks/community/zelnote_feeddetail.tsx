@@ -1,0 +1,161 @@
+import { KeyboardAvoidingView, View } from 'react-native';
+
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
+import { defineScreen } from '@/frame/define-screen';
+import { NotLoaded } from '@/frame/not-loaded';
+import { NothingHere } from '@/frame/notices';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import { theme } from '@/page-runtime/theme';
+import type { Handler } from '@/page-runtime/views/handler';
+import { Icon } from '@/page-runtime/views/icon';
+import { Press } from '@/page-runtime/views/press';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+import type { Note, NoteMarks } from '@/records/community';
+import type { ServerRecord } from '@/records/reply';
+
+import { CommentInput, CommentThread } from './comments';
+import { Count } from './count';
+import { AuthorBar, CommentPill } from './detail-parts';
+import { detailActions, detailState, type DetailState } from './detail.store';
+import { PostFoot, TopicChip } from './feed-card';
+import { PublishButton, VIOLET } from './feeds-parts';
+import { MediaGrid } from './media-grid';
+
+export const ScreenAppkelvorazelnotefeeddetail = defineScreen<DetailState>()({
+  type: '539416',
+  navBar: null,
+
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: detailState,
+      ...detailActions(p, {
+        rows: 'feeds',
+        load: (uuid) => p.app.run('zelnote_feeds_web.detail', { uuid, state: '' }),
+        remove: (notes_uuid) => p.app.run('zelnote_feeds_web.delete', { notes_uuid }),
+      }),
+    },
+  }),
+
+  createStyles: (pm) => ({
+    page: { flex: 1, backgroundColor: theme.colors.card },
+    content: { flex: 1 },
+    state: { fontSize: pm(11), color: '#ff6600' },
+    heading: { paddingTop: pm(12), paddingHorizontal: pm(10), fontSize: pm(13), fontWeight: 'bold' },
+    foot: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      height: pm(42),
+      paddingHorizontal: pm(10),
+    },
+  }),
+
+  render: ({ state, p, on, set, s, t }) => {
+    const { item, summary, draft } = state;
+    return (
+      <>
+        <AuthorBar
+          item={item}
+          summary={summary}
+          avatarSize={35}
+          color={VIOLET}
+          onFollow={on('addFollows')}
+          own={<Txt style={s.state}>{t(item?.data._state_display)}</Txt>}
+        />
+        {!item && (p.query.uuid ? <NotLoaded /> : <NothingHere />)}
+        {item && (
+          <KeyboardAvoidingView behavior="padding" style={s.page}>
+            <Scroll
+              showScrollbar
+              style={s.content}
+              refreshing={state.refresherTriggered}
+              onRefresh={on('handlePullRefresh')}
+            >
+              <Post item={item} summary={summary} onLike={on('toggleLikes')} onDelete={on('deleteNotes')} />
+              <Txt style={s.heading}>{t('评论')}</Txt>
+              <CommentThread
+                comments={state.comments}
+                onRetry={on('loadComments')}
+                onReply={(comment, parent_uuid) => on('reply', comment, parent_uuid)}
+              />
+            </Scroll>
+            <View style={s.foot}>
+              {state.showInput ? (
+                <CommentInput
+                  focus
+                  draft={draft}
+                  onChange={set('draft.comment')}
+                  onConfirm={on('handleConfirm')}
+                  onLeave={on('handleHideInput')}
+                />
+              ) : (
+                <CommentPill onClick={on('addComment')} />
+              )}
+            </View>
+            <BottomSpacer />
+            {!state.showInput && <PublishButton />}
+          </KeyboardAvoidingView>
+        )}
+      </>
+    );
+  },
+});
+
+interface PostProps {
+  item: ServerRecord<Note>;
+  /** Null until the server has told it. */
+  summary: NoteMarks | null;
+  onLike: Handler;
+  onDelete: Handler;
+}
+
+function Post({ item, summary, onLike, onDelete }: PostProps) {
+  const { pm, t } = usePage();
+  const s = useStyles();
+  const { data } = item;
+  return (
+    <View style={s.post}>
+      <TopicChip opens post={data} />
+      {Boolean(data.description) && (
+        <Txt selectable style={s.text}>
+          {data.description}
+        </Txt>
+      )}
+      <MediaGrid media={data.images ?? []} />
+      <PostFoot row={item}>
+        {summary && (
+          <Count
+            quiet
+            icon="heart"
+            label="点赞"
+            count={data.likes_count}
+            color={summary.is_siteuser_like && theme.colors.accent}
+            onClick={onLike}
+          />
+        )}
+        <Count quiet icon="comment" label="评论" count={data.comments_count} />
+        {summary?.follow_type === 'self' && (
+          <Press style={s.delete} onClick={onDelete}>
+            <Icon name="trash" size={pm(15)} color={theme.colors.quiet} />
+            <Txt style={s.deleteText}>{t('删除')}</Txt>
+          </Press>
+        )}
+      </PostFoot>
+    </View>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  post: {
+    gap: pm(8),
+    marginHorizontal: pm(10),
+    paddingTop: pm(10),
+    borderBottomWidth: 1,
+    borderBottomColor: theme.colors.hairline,
+  },
+  text: { fontSize: pm(12), lineHeight: pm(20) },
+  delete: { flexDirection: 'row', alignItems: 'center', gap: pm(4), height: '100%' },
+  deleteText: { fontSize: pm(11), color: theme.colors.quiet },
+}));
