@@ -10,6 +10,9 @@ export const communityPages: Pages = {
   'app_kelvora-zelnote_articleslist': () =>
     (require('./zelnote_articleslist') as typeof import('./zelnote_articleslist'))
       .ScreenAppkelvorazelnotearticleslist,
+  'app_kelvora-zelnote_feedcreate': () =>
+    (require('./zelnote_feedcreate') as typeof import('./zelnote_feedcreate'))
+      .ScreenAppkelvorazelnotefeedcreate,
   'app_kelvora-zelnote_feeddetail': () =>
     (require('./zelnote_feeddetail') as typeof import('./zelnote_feeddetail'))
       .ScreenAppkelvorazelnotefeeddetail,

@@ -1,0 +1,151 @@
+import { toMediaEntry } from '@/blocks/components/field-values';
+import { defineStore } from '@/frame/define-store';
+import { notice } from '@/frame/dialogs';
+import { busyGuard, gatedShow, loadInto, loginGate } from '@/frame/guards';
+import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import type { Tap } from '@/frame/types';
+import type { Topic } from '@/records/community';
+import type { ServerRecord } from '@/records/reply';
+import type { UploadData } from '@/records/stored-file';
+
+import { processVideo } from './process-video';
+import { newForm, publish, publishActions, type PublishState } from './publish.store';
+import { userPosition } from './user-position';
+
+type TopicRecord = ServerRecord<Topic>;
+
+/** The list is that of all topics, in the popup. */
+export interface FeedFormState extends PublishState, PagedListState<TopicRecord> {
+  /** The member chooses between pictures and a video. */
+  showImage: boolean;
+  /** The first files are on their way. */
+  uploading: boolean;
+  hotItems: TopicRecord[];
+  /** What the post is about. */
+  selectTopic: TopicRecord | null;
+  showPopup: boolean;
+}
+
+export const feedFormStore = defineStore<FeedFormState>()((p) => {
+  /** Once the member has chosen a topic, or none, the page's own one is no longer wanted. */
+  let hasTopicSettled = false;
+
+  return {
+    actions: {
+      onCreateState: () => ({
+        ...pagedListState(16),
+        formData: {
+          ...newForm('feeds'),
+          video: '',
+          video_info: {},
+          topic_uuid: null,
+          state: 'audit',
+          fail_remark: '',
+          _resource_uri: 'db.dataset.data?table_name=zelnote_notes',
+        },
+        showImage: false,
+        uploading: false,
+        hotItems: [],
+        selectTopic: null,
+        showPopup: false,
+      }),
+
+      ...pagedListActions<FeedFormState>()(({ query }) =>
+        p.app.run('zelnote_topic_web.list', { ...query, filters: {}, order_by: ['order_by_random'] }),
+      ),
+
+      onShow: gatedShow(p, ({ state, dispatch }) =>
+        Promise.all([
+          // Each load mixes them anew.
+          state.outdated && dispatch('reloadItems'),
+          dispatch('loadHotTopic'),
+          dispatch('getTopicDetail'),
+        ]),
+      ),
+
+      loadHotTopic: loadInto<FeedFormState>()('hotItems', async () => {
+        const { objects } = await p.app.run('zelnote_topic_web.list', {
+          limit: 6,
+          offset: 0,
+          filters: {},
+          order_by: ['-data__is_hot', '-id'],
+        });
+        return objects;
+      }),
+
+      showTopic: ({ commit }) => commit('setState', { 'state.showPopup': true }),
+      closeTopic: ({ commit }) => commit('setState', { 'state.showPopup': false }),
+
+      /** The page of a topic leads here to have a post written about it. */
+      async getTopicDetail({ commit }) {
+        const { topic_uuid } = p.query;
+        if (!topic_uuid || hasTopicSettled) return;
+        const { object, message } = await p.app.run('zelnote_topic_web.detail', { uuid: topic_uuid });
+        if (hasTopicSettled) return;
+        hasTopicSettled = true;
+        if (object)
+          commit('setState', { 'state.selectTopic': object, 'state.formData.topic_uuid': object.uuid });
+        else await notice(p, message || '操作错误(action390)');
+      },
+
+      selectTopic({ commit }, { context: { eventData: topic } }: Tap<TopicRecord>) {
+        hasTopicSettled = true;
+        commit('setState', {
+          'state.selectTopic': topic,
+          'state.formData.topic_uuid': topic.uuid,
+          'state.showPopup': false,
+        });
+      },
+
+      handleDeleteTopic({ commit }) {
+        hasTopicSettled = true;
+        commit('setState', { 'state.selectTopic': null, 'state.formData.topic_uuid': null });
+      },
+
+      ...publishActions(p),
+
+      showImage: ({ commit }) => commit('setState', { 'state.showImage': true }),
+
+      /** The newest picture comes first. A video takes the place of all there is. */
+      async handleUploadResponse(
+        { state, commit },
+        { context: { eventData: type }, data: file }: Tap<'image' | 'video', UploadData>,
+      ) {
+        if (type === 'image') {
+          commit('setState', { 'state.formData.images': [toMediaEntry(file), ...state.formData.images] });
+          return;
+        }
+        const processed = await processVideo(p, file, '正在上传中...');
+        if (!processed) return;
+        const { video, cover } = processed;
+        commit('setState', { 'state.formData.images': [{ ...video, poster: cover.key }] });
+      },
+
+      handleBusy({ commit }, { data: uploading }: Tap<undefined, boolean>) {
+        commit('setState', { 'state.uploading': uploading, 'state.showImage': false });
+      },
+
+      submit: busyGuard(
+        loginGate(p, async ({ state: { formData } }) => {
+          const { description, images } = formData;
+          if (!description && !images.length) {
+            p.alert('提示', '至少输入内容或上传一张图片');
+            return;
+          }
+          const post = { ...formData, image: images[0]?.value ?? '' };
+          const submit = () => p.app.run('zelnote_feeds_web.submit', { formData: post });
+          await publish(p, submit, 'zelnote_userfeedslist', { redirectTo: true });
+        }),
+      ),
+
+      /** For a page that lets the member tell the place; this one does not yet. */
+      loadUserPosition: busyGuard(async ({ commit }) => {
+        const position = await userPosition(p);
+        commit('setState', {
+          'state.formData.location': position?.longitude_latitude ?? '',
+          'state.formData.location_name': position?.city ?? '',
+        });
+      }),
+    },
+  };
+});

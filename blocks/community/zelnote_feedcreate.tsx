@@ -1,0 +1,100 @@
+import { View } from 'react-native';
+
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
+import { Button } from '@/blocks/shared/page/button';
+import { defineScreen } from '@/frame/define-screen';
+import { PagedList } from '@/frame/paged-list';
+import { theme } from '@/page-runtime/theme';
+import { Input } from '@/page-runtime/views/input';
+import { Popup } from '@/page-runtime/views/popup';
+import { Scroll } from '@/page-runtime/views/scroll';
+import type { Topic } from '@/records/community';
+import type { ServerRecord } from '@/records/reply';
+
+import { FeedsBar } from './feeds-parts';
+import { MediaChoice, PostMedia } from './post-media';
+import { ScopeRow } from './publish';
+import { ChosenTopic, HotTopics, TopicChoice, TopicSheet } from './topic-picker';
+import { feedFormStore, type FeedFormState } from './zelnote_feedcreate.store';
+
+export const ScreenAppkelvorazelnotefeedcreate = defineScreen<FeedFormState>()({
+  type: '0',
+  navBar: null,
+  workflowStoreOptionsFactory: feedFormStore,
+
+  createStyles: (pm) => ({
+    bar: { width: '100%', alignItems: 'flex-end', paddingRight: pm(10) },
+    page: { flex: 1, backgroundColor: theme.colors.card },
+    content: { gap: pm(15), padding: pm(10) },
+    text: { height: pm(100), fontSize: pm(13) },
+  }),
+
+  render: (view) => {
+    const { state, on, set, s, t } = view;
+    const { formData, selectTopic, hotItems } = state;
+    const canRelease = Boolean(formData.description || formData.images.length);
+    const upload = {
+      onUpload: (type: 'image' | 'video') => on('handleUploadResponse', type),
+      onBusy: on('handleBusy'),
+    };
+    return (
+      <>
+        <FeedsBar showChildren>
+          <View style={s.bar}>
+            <Button
+              width={82}
+              height={28}
+              icon="send"
+              color={canRelease ? '#222222' : '#d2cdd3'}
+              onClick={on('submit')}
+            >
+              发布动态
+            </Button>
+          </View>
+        </FeedsBar>
+        <Scroll style={s.page}>
+          <View style={s.content}>
+            {selectTopic && <ChosenTopic topic={selectTopic.data} onRemove={on('handleDeleteTopic')} />}
+            <Input
+              multiline
+              rows={4}
+              value={formData.description}
+              placeholder={t('每一个日常都值得被记录，记录日常、倾诉心声，邂逅美好~')}
+              style={s.text}
+              onChange={set('formData.description')}
+            />
+            <PostMedia
+              media={formData.images}
+              busy={state.uploading}
+              onChange={set('formData.images')}
+              onChoose={on('showImage')}
+              {...upload}
+            />
+            {hotItems.length > 0 && (
+              <HotTopics
+                topics={hotItems}
+                onSelect={(topic) => on('selectTopic', topic)}
+                onMore={on('showTopic')}
+              />
+            )}
+          </View>
+          <ScopeRow scope={formData.scope} onClick={on('updateScope')} />
+          <BottomSpacer />
+        </Scroll>
+        <Popup position="center" value={state.showImage} onValueChange={set('showImage')}>
+          <MediaChoice {...upload} />
+        </Popup>
+        <Popup value={state.showPopup} onValueChange={set('showPopup')}>
+          <TopicSheet onClose={on('closeTopic')}>
+            <PagedList
+              view={view}
+              row={(topic: ServerRecord<Topic>) => (
+                <TopicChoice topic={topic.data} onClick={on('selectTopic', topic)} />
+              )}
+            />
+          </TopicSheet>
+        </Popup>
+      </>
+    );
+  },
+});
