@@ -1,6 +1,7 @@
 /** A video as the feed shows it. */
 export interface ShortVideoFeedItem {
   id: number;
+  uuid: string;
   /** Stored file key or address. */
   video: string;
   summary: string;

@@ -40,6 +40,15 @@ export const communityPages: Pages = {
   'app_kelvora-zelnote_userprofile': () =>
     (require('./zelnote_userprofile') as typeof import('./zelnote_userprofile'))
       .ScreenAppkelvorazelnoteuserprofile,
+  'app_kelvora-zelnote_shortvideoscreate': () =>
+    (require('./zelnote_shortvideoscreate') as typeof import('./zelnote_shortvideoscreate'))
+      .ScreenAppkelvorazelnoteshortvideoscreate,
+  'app_kelvora-zelnote_shortvideosdetail': () =>
+    (require('./zelnote_shortvideosdetail') as typeof import('./zelnote_shortvideosdetail'))
+      .ScreenAppkelvorazelnoteshortvideosdetail,
+  'app_kelvora-zelnote_shortvideoslist': () =>
+    (require('./zelnote_shortvideoslist') as typeof import('./zelnote_shortvideoslist'))
+      .ScreenAppkelvorazelnoteshortvideoslist,
   'app_kelvora-zelnote_topiclist': () =>
     (require('./zelnote_topiclist') as typeof import('./zelnote_topiclist')).ScreenAppkelvorazelnotetopiclist,
 };

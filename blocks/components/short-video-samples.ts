@@ -3,6 +3,7 @@ import type { ShortVideoFeedItem } from '@/records/short-video';
 /** Fills a feed that has been given no videos. */
 export const sampleVideos: ShortVideoFeedItem[] = Array.from({ length: 50 }, (_, i) => ({
   id: 1000 + i,
+  uuid: '',
   video: '',
   summary: '美好的一天从短视频开始',
   created: '2024-03-23T11:58:46.175296',

@@ -13,6 +13,7 @@ const summaries = ['海边的傍晚', '第一次独自带队爬山，走了六�
 
 const videos: ShortVideoFeedItem[] = Array.from({ length: 12 }, (_, i) => ({
   id: i + 1,
+  uuid: '',
   video: `sample/videos/${i}.mp4`,
   summary: summaries[i % summaries.length]!,
   created: `2025-03-${10 + i}T18:20:00`,

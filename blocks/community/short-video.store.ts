@@ -1,0 +1,142 @@
+import type { ShortVideoAction } from '@/blocks/components/short-video';
+import { defineStore } from '@/frame/define-store';
+import { loadInto } from '@/frame/guards';
+import type { Tap } from '@/frame/types';
+import type { FollowType, NoteRecord } from '@/records/community';
+import type { ShortVideoFeedItem } from '@/records/short-video';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+import { openMember, submitFollow, submitLike, submitStar } from './actions';
+import { commentActions, newDraft, type CommentState } from './comments.store';
+import { shuffle } from './shuffle';
+
+export interface ShortVideoState extends CommentState {
+  /** 0 shows the videos of those whom the member follows, 1 those of all. */
+  activeTab: number;
+  /** Null until they have come. */
+  items: ShortVideoFeedItem[] | null;
+  followsItems: ShortVideoFeedItem[] | null;
+  /** Whose comments the popup shows. */
+  item: ShortVideoFeedItem | null;
+  showPopupComment: boolean;
+}
+
+/** A link may lead to a single video. */
+export const isSingle = (p: ZovurVuqProxy) => p.query.mode === 'detail';
+
+interface Options {
+  /** Mixes the videos of all for members who want that. */
+  personalised?: boolean;
+}
+
+export const shortVideoStore = ({ personalised }: Options) =>
+  defineStore<ShortVideoState>()((p) => {
+    const load = loadInto<ShortVideoState>();
+
+    /** What the player tells has been done shows at once: it takes back what the server has not accepted. */
+    async function submit(undo: () => void, send: () => Promise<boolean>) {
+      let isTaken = false;
+      try {
+        isTaken = (await p.app.wxLogin()) && (await send());
+      } finally {
+        if (!isTaken) undo();
+      }
+    }
+
+    return {
+      actions: {
+        onCreateState: () => ({
+          activeTab: 1,
+          items: null,
+          followsItems: null,
+          item: null,
+          showPopupComment: false,
+          comments: null,
+          draft: newDraft(),
+          showInput: false,
+        }),
+
+        async onLoad({ dispatch }) {
+          await dispatch('loadItems');
+          await dispatch('loadFollowsItems');
+        },
+
+        loadItems: load('items', async () => {
+          const page = await p.app.run('zelnote_notes_web.list_public', {
+            aggs: {},
+            limit: 50,
+            offset: 0,
+            filters: { data__type: 'shortvideos', uuid: (isSingle(p) && p.query.uuid) || undefined },
+            order_by: [],
+            with_follow_type: true,
+            with_member_config: true,
+            with_is_siteuser_like: true,
+            with_is_siteuser_star: true,
+          });
+          const { objects } = personalised ? shuffle(page) : page;
+          return objects.map((row) => toFeedItem(row, row.follow_type));
+        }),
+
+        loadFollowsItems: load('followsItems', async () => {
+          const { notes } = await p.app.run('zelnote_notes_web.list_follows', {
+            type: 'shortvideos',
+            with_is_siteuser_like: true,
+            with_is_siteuser_star: true,
+          });
+          return notes.map((row) => toFeedItem(row, 'followed'));
+        }),
+
+        ...commentActions<ShortVideoState>(p, {
+          on: ({ item }) => item?.uuid ?? '',
+          afterSend: 'loadComments',
+        }),
+
+        async handleAction({ dispatch }, { data: { action, item, undo } }: Tap<undefined, ShortVideoAction>) {
+          const { uuid, siteuser_id__toone: author } = item;
+          if (action === 'like' || action === 'cancel_like')
+            await submit(undo, () => submitLike(p, uuid, action === 'like'));
+          if (action === 'star' || action === 'cancel_star')
+            await submit(undo, () => submitStar(p, uuid, action === 'star'));
+          if (action === 'comment') await dispatch('showPopupComment', item);
+          if (!author) return;
+          if (action === 'follow') await submit(undo, () => submitFollow(p, author.id, true));
+          if (action === 'avatar' || action === 'nickname') openMember(p, author.id);
+        },
+
+        /** What was begun for the same video is still there. */
+        async showPopupComment({ state, commit, dispatch }, item: ShortVideoFeedItem) {
+          const isSame = state.item?.uuid === item.uuid;
+          commit('setState', {
+            'state.item': item,
+            'state.comments': isSame ? state.comments : null,
+            'state.draft': isSame && state.draft.comment ? state.draft : newDraft(),
+            'state.showPopupComment': true,
+          });
+          await dispatch('loadComments');
+        },
+
+        hidePopupComment: ({ commit }) =>
+          commit('setState', { 'state.showPopupComment': false, 'state.showInput': false }),
+      },
+    };
+  });
+
+const toFeedItem = (
+  { id, uuid, created, data, ...marks }: NoteRecord,
+  follow_type?: FollowType,
+): ShortVideoFeedItem => ({
+  id,
+  uuid,
+  created,
+  video: data.video ?? '',
+  summary: data.name,
+  // One that is nearly as long as the screen may fill it.
+  _resize_mode: data.image_ratio && data.image_ratio > 1.6 && data.image_ratio < 1.9 ? 'cover' : 'contain',
+  likes_count: data.likes_count,
+  stars_count: data.stars_count,
+  comments_count: data.comments_count,
+  siteuser_id__toone: data.siteuser_id__toone,
+  _follow_type: follow_type ?? 'self',
+  _is_siteuser_like: marks.is_siteuser_like,
+  _is_siteuser_star: marks.is_siteuser_star,
+});

@@ -1,0 +1,3 @@
+import { shortVideoScreen } from './short-video-screen';
+
+export const ScreenAppkelvorazelnoteshortvideoslist = shortVideoScreen({ type: '539412' });
