@@ -14,6 +14,7 @@ import { accountOperations } from '@/dev-server/operations/account';
 import { addressOperations } from '@/dev-server/operations/address';
 import { aiOperations } from '@/dev-server/operations/ai';
 import { cartOperations } from '@/dev-server/operations/cart';
+import { certificationOperations } from '@/dev-server/operations/certification';
 import { checkoutOperations } from '@/dev-server/operations/checkout';
 import { communityOperations } from '@/dev-server/operations/community';
 import { couponOperations } from '@/dev-server/operations/coupon';
@@ -58,6 +59,7 @@ const operations: Handlers = {
   ...addressOperations,
   ...aiOperations,
   ...cartOperations,
+  ...certificationOperations,
   ...checkoutOperations,
   ...communityOperations,
   ...couponOperations,

@@ -24,6 +24,9 @@ const APP_ICON = `<svg xmlns="http://www.w3.org/2000/svg" width="360" height="36
 <path d="M180 60q5 29 34 34-29 5-34 34-5-29-34-34 29-5 34-34z" fill="#ffd58a"/>
 </svg>`;
 
+/** Stands for a picture that is still missing. */
+const BLANK = `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}"><rect width="100%" height="100%" fill="#f2f2f2"/></svg>`;
+
 /** A calm field in a colour of its own. */
 function drawField(key: string): string {
   const hue = createHash('md5').update(key).digest().readUInt16BE() % 360;
@@ -39,6 +42,7 @@ function drawField(key: string): string {
  * drawings. A size in the key, such as "600x900/", gives the picture another shape.
  */
 export function drawPicture(key: string): string {
+  if (key === 'blank.png') return BLANK;
   const icon = key === APP_ICON_KEY ? APP_ICON : paymentIcons.get(key);
   if (icon) return icon;
   const isScenic = /^sample\/(banners|notes|reading)\//.test(key);

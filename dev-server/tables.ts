@@ -2,6 +2,7 @@ import { Agenda } from '@/dev-server/agenda';
 import { accountTables } from '@/dev-server/samples/account';
 import { addressTables } from '@/dev-server/samples/address';
 import { cartTables } from '@/dev-server/samples/cart';
+import { certificationTables } from '@/dev-server/samples/certification';
 import { communityTables } from '@/dev-server/samples/community';
 import { couponTables } from '@/dev-server/samples/coupon';
 import { creditTables } from '@/dev-server/samples/credit';
@@ -45,6 +46,7 @@ export function sampleTables() {
     ...shop,
     ...carts,
     ...orders,
+    ...certificationTables(),
     ...communityTables(),
     ...couponTables(),
     ...creditTables(),

@@ -126,7 +126,13 @@ const useStyles = partStyles((pm) => ({
     backgroundColor: '#fff3f4',
   },
   rows: { alignItems: 'center', padding: pm(15), gap: pm(10) },
-  field: { minHeight: pm(42), paddingHorizontal: pm(12), borderRadius: pm(8), backgroundColor: '#f6f6f6' },
+  field: {
+    alignSelf: 'stretch',
+    minHeight: pm(42),
+    paddingHorizontal: pm(12),
+    borderRadius: pm(8),
+    backgroundColor: '#f6f6f6',
+  },
   label: { width: pm(70) },
 
   note: { flexDirection: 'row', gap: pm(5), padding: pm(15) },

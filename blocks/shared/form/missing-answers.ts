@@ -6,7 +6,7 @@ export const isFilled = (value: unknown) =>
 
 /** What is said of the first field that is not filled; `complaints` names the fields in the order of the check. */
 export const firstComplaint = <F extends string>(
-  form: Record<F, unknown>,
+  form: { [Field in F]?: unknown },
   complaints: Partial<Record<F, string>>,
 ) => {
   const missing = (Object.keys(complaints) as F[]).find((field) => !isFilled(form[field]));
