@@ -6,6 +6,7 @@ import { nextReply, repliesAsUsual } from '@/testing/stand-in';
 const order = (name: string) => sampleUuid('zelorder_order', name);
 const invoice = (name: string) => sampleUuid('zelpiao_item', name);
 const PRODUCT = sampleUuid('zelprod_product', '天青釉手拉坯品茗杯（单只礼盒装，附收藏证书）');
+const ENTERPRISE = sampleUuid('enterprise', '绿源科技有限公司');
 const PROJECT = sampleUuid('project', '茶山春采纪实摄影');
 const GIFTS = sampleUuid('zelprod_category', '文创礼品');
 const RECEIPT = sampleUuid('receipt', '杭州青禾文化创意有限公司');
@@ -27,6 +28,7 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   ['center', '我的工具'],
   ['configsetting', '注销账号'],
   ['deposit', '保证金状态'],
+  [`enterpricedetail?uuid=${ENTERPRISE}`, '品牌设计'],
   ['enterpricelist', /^企业\(\d/],
   ['enterpriseapply', '更新认证信息'],
   ['home', '平台约稿'],

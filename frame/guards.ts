@@ -41,6 +41,18 @@ export const latest = () => {
   };
 };
 
+/** Runs a load until it has succeeded once; who asks meanwhile waits for the same run. */
+export const once = <C>(load: (context: C) => Promise<void>) => {
+  let run: Promise<void> | undefined;
+  return (context: C) => {
+    run ??= load(context).catch((error: unknown) => {
+      run = undefined;
+      throw error;
+    });
+    return run;
+  };
+};
+
 /**
  * Makes actions that load one field of the state each: `load('member', () => …)`. What is there stays when the load
  * fails or its reply lacks the value. The action tells whether a value has come.

@@ -1,4 +1,7 @@
+import type { EssayCategory } from '@/records/knowledge';
+import type { Member } from '@/records/member';
 import type { ListQuery, Page, Reply, ServerRecord } from '@/records/reply';
+import type { FileEntry } from '@/records/stored-file';
 
 export interface Enterprise {
   name: string;
@@ -20,6 +23,43 @@ export interface Deposit {
 
 export type DepositingEnterprise = ServerRecord<
   Enterprise & { tomany__deposit_log__enterprise_uuid?: ServerRecord<Deposit>[] | null }
+>;
+
+/** What the page of an enterprise tells. */
+export interface EnterprisePage extends ServerRecord<
+  Enterprise & {
+    /** Its owner. */
+    member_uuid__toone?: ServerRecord<Pick<Member, 'is_certified' | 'siteuser_id__toone'>> | null;
+    tomany__point__enterprise_uuid__aggs?: { sum__point: number } | null;
+    tomany__leavemessage__enterprise_uuid__aggs?: { count: number } | null;
+  }
+> {
+  /** How often its works were recommended. */
+  include_count: number;
+}
+
+export interface EnterpriseWork {
+  code: string;
+  /** Stored file key of the cover. */
+  image: string | null;
+  /** Pictures and videos. */
+  images?: FileEntry[] | null;
+  /** Attachments. */
+  urllist?: FileEntry[] | null;
+}
+
+/** Null sets no condition. */
+export interface EnterpriseWorkFilters {
+  data__type: 'pdf';
+  /** The uuid of what the works are made for. */
+  data__essayp_uuid: string | null;
+  /** The uuid of what kind they are. */
+  data__essay_category: string | null;
+}
+
+/** With the works that it has, of whichever enterprise. */
+export type FilledCategory = ServerRecord<
+  EssayCategory & { tomany__essay__essay_category_uuid?: ServerRecord<object>[] | null }
 >;
 
 /** A file of the tenant's library. */
@@ -51,6 +91,17 @@ declare module '@/records/operations' {
   interface Operations {
     'auto_group_enterprise.list': (query: ListQuery) => Page<ServerRecord<Enterprise>>;
     'database_admin.filetype_list': (query: ListQuery) => LibraryPage;
+    'enterprise_glance.detail': (kwargs: { uuid: string }) => Reply & { object?: EnterprisePage };
+    /** The enterprise's works, all at once. */
+    'enterprise_glance.new_essay': (kwargs: { uuid: string; filters: EnterpriseWorkFilters }) => Reply & {
+      objects: ServerRecord<EnterpriseWork>[];
+    };
+    'essay_category_admin.list': (query: ListQuery) => Page<FilledCategory>;
+    /** How the signed-in member has rated the enterprise before. */
+    'essay_point.exist': (kwargs: { enterprise_uuid: string }) => Reply & {
+      object?: ServerRecord<{ point: number }> | null;
+    };
+    'essay_point.create': (kwargs: { enterprise_uuid: string; point: number }) => Reply;
     /** That of the signed-in member. */
     'enterprise_glance.get_siteuser_enterprise': () => Reply & { object?: DepositingEnterprise };
     /** Places the order by which the enterprise of this uuid pays the deposit. */

@@ -10,6 +10,8 @@ export interface UploadData {
   fsize?: number;
   /** "image" for a picture. */
   type?: string;
+  /** "video/mp4" and the like. */
+  mimeType?: string;
   /** In pixels; only pictures have one, and not every service tells it. */
   imageInfo?: { width: number; height: number };
 }

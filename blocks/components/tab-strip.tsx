@@ -15,6 +15,7 @@ export interface TabsProps<Id> {
 export interface TabLook {
   strip?: StyleProp<ViewStyle>;
   tab?: StyleProp<ViewStyle>;
+  activeTab?: StyleProp<ViewStyle>;
   text?: StyleProp<TextStyle>;
   activeText?: StyleProp<TextStyle>;
   /** Lies under the active tab. */
@@ -45,7 +46,7 @@ export function TabStrip<Id extends string | number | null>({
         key={id}
         role="tab"
         aria-selected={active}
-        style={[s.tab, look.tab]}
+        style={[s.tab, look.tab, active && look.activeTab]}
         onPress={() => onChange(id)}
       >
         <View>

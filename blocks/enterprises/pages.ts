@@ -2,6 +2,8 @@ import type { Pages } from '@/frame/define-screen';
 
 export const enterprisesPages: Pages = {
   'app_kelvora-deposit': () => (require('./deposit') as typeof import('./deposit')).ScreenAppkelvoradeposit,
+  'app_kelvora-enterpricedetail': () =>
+    (require('./enterpricedetail') as typeof import('./enterpricedetail')).ScreenAppkelvoraenterpricedetail,
   'app_kelvora-enterpricelist': () =>
     (require('./enterpricelist') as typeof import('./enterpricelist')).ScreenAppkelvoraenterpricelist,
   'app_kelvora-enterpriseapply': () =>

@@ -146,6 +146,7 @@ export function Parts() {
           <Tabs look="heading" tabs={states} value={state} onChange={setState} />
           <Tabs look="words" tabs={states} value={state} onChange={setState} />
           <Tabs look="chips" tabs={states} value={state} onChange={setState} />
+          <Tabs look="boxes" tabs={states} value={state} onChange={setState} />
         </Example>
         <Example name="文件">
           <FileRow name="非遗工艺品采购合同范本（2026 年修订）.docx" note="1.5 KB">

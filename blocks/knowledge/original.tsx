@@ -9,6 +9,7 @@ import { Card } from '@/blocks/shared/page/cards';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
 import { refused } from '@/frame/dialogs';
+import { once } from '@/frame/guards';
 import { pagedListActions, pagedListState, wholeList, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
@@ -28,18 +29,6 @@ interface State extends PagedListState<ServerRecord<Essay>> {
   essay_products: ServerRecord<EssayProductCategory>[];
   essay_categorys: ServerRecord<EssayCategory>[];
 }
-
-/** Runs a load until it has succeeded once; who asks meanwhile waits for the same run. */
-const once = <C,>(load: (context: C) => Promise<void>) => {
-  let run: Promise<void> | undefined;
-  return (context: C) => {
-    run ??= load(context).catch((error: unknown) => {
-      run = undefined;
-      throw error;
-    });
-    return run;
-  };
-};
 
 export const ScreenAppkelvoraoriginal = defineScreen<State>()({
   type: '175053',

@@ -1,3 +1,5 @@
+import { Refusal } from '@/dev-server/protocol';
+import { numberFor } from '@/dev-server/record-store';
 import type { Handlers } from '@/dev-server/session';
 
 const groups = { enterprise: '企业', file: '文档', video: '视频' };
@@ -25,5 +27,56 @@ export const enterpriseOperations = {
         })),
       },
     };
+  },
+  'enterprise_glance.detail': ({ uuid }, { enterprises, leaveMessages, members, ratings }) => {
+    const { data, ...enterprise } = enterprises.get(uuid);
+    const owner = members.all().find((member) => member.data.enterprise_uuid__toone?.uuid === uuid);
+    const points = ratings.where({ enterprise_uuid: uuid }).all();
+    return {
+      object: {
+        ...enterprise,
+        include_count: numberFor(data.name, 300),
+        data: {
+          ...data,
+          member_uuid__toone: owner ?? null,
+          tomany__point__enterprise_uuid__aggs: {
+            sum__point: points.reduce((sum, rating) => sum + rating.data.point, 0),
+          },
+          tomany__leavemessage__enterprise_uuid__aggs: {
+            count: leaveMessages.where({ enterprise_uuid: uuid }).all().length,
+          },
+        },
+      },
+    };
+  },
+
+  'enterprise_glance.new_essay': ({ uuid, filters }, { essays }) => {
+    const { data__essay_category: data__essay_category_uuid, ...others } = filters;
+    const own = essays.where({ enterprise_uuid: uuid });
+    return { objects: own.all({ ...others, data__essay_category_uuid }) };
+  },
+
+  'essay_category_admin.list': (query, { essayCategories, essays }) =>
+    essayCategories.page(query, ({ data, ...category }) => ({
+      ...category,
+      data: {
+        ...data,
+        tomany__essay__essay_category_uuid: essays.where({ essay_category_uuid: category.uuid }).all(),
+      },
+    })),
+
+  'essay_point.exist': ({ enterprise_uuid }, { member, ratings }) => ({
+    object: ratings.of(member).where({ enterprise_uuid }).all()[0] ?? null,
+  }),
+
+  /** A member's new rating takes the place of the last one. */
+  'essay_point.create': ({ enterprise_uuid, point }, { member, enterprises, ratings }) => {
+    if (!point) throw new Refusal('请选择评分');
+    const { uuid } = enterprises.get(enterprise_uuid);
+    const own = ratings.of(member).where({ enterprise_uuid: uuid });
+    const [last] = own.all();
+    if (last) last.data.point = point;
+    else own.create({ siteuser_id: member!.id, enterprise_uuid: uuid, point });
+    return {};
   },
 } satisfies Partial<Handlers>;

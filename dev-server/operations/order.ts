@@ -94,7 +94,7 @@ export const orderOperations = {
 
   'zelexp_express_api.get_delivery_list': ({ filters: { item_uuid } }, session) => {
     const order = session.orders.of(session.member).get(item_uuid);
-    const { state, order_id, sent } = order.data;
+    const { order_id, sent } = order.data;
     const ofReturns = session.parcels.where({ order_uuid: order.uuid }).all();
     const own = {
       ...order,
@@ -105,8 +105,7 @@ export const orderOperations = {
         sent,
       },
     };
-    const isSent = state === 'send' || state === 'success';
-    const objects = [...(isSent ? [own] : []), ...ofReturns].map(({ data, ...record }) => {
+    const objects = [...(sent ? [own] : []), ...ofReturns].map(({ data, ...record }) => {
       const courier = session.couriers.get(data.courier_uuid);
       return {
         ...record,

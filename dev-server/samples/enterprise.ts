@@ -1,5 +1,7 @@
-import { createTable, sampleUuid } from '@/dev-server/record-store';
+import { createTable, numberFor, sampleUuid } from '@/dev-server/record-store';
+import { siteuserId } from '@/dev-server/samples/people';
 import type { Deposit, Enterprise, LibraryFile } from '@/records/enterprise';
+import type { Essay } from '@/records/knowledge';
 
 /** As many as the app asks for at once. */
 const enterpriseNames = [
@@ -34,11 +36,9 @@ const enterprises = enterpriseNames.map((name): Enterprise => ({
   is_deposit: name === '青禾农业',
 }));
 
-export type StoredDeposit = Deposit & { enterprise_uuid: string };
-
-/** The last one is still lodged. */
+/** The first one is still lodged. */
 const deposits = Object.fromEntries(
-  ['待提现', '已申请', '已退回'].map((name, index): [string, StoredDeposit] => [
+  ['待提现', '已申请', '已退回'].map((name, index): [string, Deposit & { enterprise_uuid: string }] => [
     name,
     {
       enterprise_uuid: sampleUuid('enterprise', '青禾农业有限公司'),
@@ -47,6 +47,59 @@ const deposits = Object.fromEntries(
       is_return: index > 1,
     },
   ]),
+);
+
+/** What one member thinks of an enterprise. */
+interface Rating {
+  siteuser_id: number;
+  enterprise_uuid: string;
+  /** Up to 10. */
+  point: number;
+}
+
+const ratings = (['王思远', '陈静', '周子轩', '沈墨', '高翔'] as const).map((name, index): Rating => ({
+  siteuser_id: siteuserId(name),
+  enterprise_uuid: sampleUuid('enterprise', `${enterpriseNames[index % 2]}有限公司`),
+  point: 6 + index,
+}));
+
+interface Work {
+  category: '品牌设计' | '工艺标准';
+  /** By the ending of its file. */
+  media: ('png' | 'mp4')[];
+  files?: number;
+}
+
+/** What 绿源科技 shows on its page. */
+const works: Record<string, Work> = {
+  新品包装视觉方案: { category: '品牌设计', media: ['png', 'mp4'], files: 2 },
+  企业宣传折页: { category: '品牌设计', media: [] },
+  展台搭建图集: { category: '品牌设计', media: ['png', 'png', 'png'] },
+  茶叶烘焙工艺卡: { category: '工艺标准', media: ['mp4'], files: 1 },
+};
+
+export const enterpriseEssays = Object.entries(works).map(
+  ([name, { category, media, files = 0 }]): Essay => ({
+    name,
+    code: `QY2025${String(numberFor(name, 1900)).padStart(4, '0')}`,
+    image: `sample/works/${name}.png`,
+    type: 'pdf',
+    price: 1200,
+    summary: `《${name}》供合作伙伴查阅。`,
+    images: media.map((ending, index) => ({
+      id: index + 1,
+      mimeType: ending === 'mp4' ? 'video/mp4' : 'image/png',
+      data: { key: `sample/works/${name}${index + 1}.${ending}` },
+    })),
+    urllist: Array.from({ length: files }, (_, index) => {
+      const file = `${name}${index + 1}.pdf`;
+      return { key: `sample/documents/${file}`, name: file };
+    }),
+    essayp_uuid: sampleUuid('essay_product_category', '文化创意'),
+    essay_category_uuid: sampleUuid('essay_category', category),
+    siteuser_id: siteuserId('绿源科技'),
+    enterprise_uuid: sampleUuid('enterprise', '绿源科技有限公司'),
+  }),
 );
 
 /** Each with the subject that its picture shows. */
@@ -93,4 +146,5 @@ export const enterpriseTables = () => ({
   enterprises: createTable('enterprise', enterprises),
   libraryFiles: createTable('database', libraryFiles),
   deposits: createTable('deposit_log', deposits),
+  ratings: createTable('essay_point', ratings),
 });

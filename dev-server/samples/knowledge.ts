@@ -1,4 +1,5 @@
 import { createTable, numberFor, sampleUuid } from '@/dev-server/record-store';
+import { enterpriseEssays } from '@/dev-server/samples/enterprise';
 import { type PersonName, siteuserId } from '@/dev-server/samples/people';
 import type { Essay, EssayCategory, EssayProductCategory, KnowledgeTemplate } from '@/records/knowledge';
 import type { UploadData } from '@/records/stored-file';
@@ -192,7 +193,7 @@ const marksOn = (...names: string[]): EssayMark[] =>
 export const knowledgeTables = () => ({
   essayProductCategories: createTable('essay_product_category', productCategories),
   essayCategories: createTable('essay_category', categories),
-  essays: createTable('essay', essays),
+  essays: createTable('essay', [...essays, ...enterpriseEssays]),
   knowledgeTemplates: createTable('knowtemple', knowledgeTemplates),
   essayLikes: createTable('essay_like', marksOn('荷塘清趣', '秋江独钓', '兰亭集句', '老街灯火')),
   essayFavorites: createTable('essay_favorite', marksOn('荷塘清趣', '心经小楷')),

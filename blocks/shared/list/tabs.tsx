@@ -15,15 +15,18 @@ interface Props<Id> {
   repeatable?: boolean;
   /**
    * "line" puts a short line under the active tab, "dot" a dot behind its larger, red name. "heading" begins at the
-   * left, as a title over what the tabs show. "words" and "chips" may be many: those without room are scrolled to.
+   * left, as a title over what the tabs show. "words", "chips" and the wide "boxes" may be many: those without room are
+   * scrolled to.
    */
-  look?: 'line' | 'dot' | 'heading' | 'words' | 'chips';
+  look?: 'line' | 'dot' | 'heading' | 'words' | 'chips' | 'boxes';
   /** How many share the width of the page: all, unless there may be too many. The others are scrolled to. */
   inSight?: number;
   /** Of the active tab's name and line. */
   color?: string;
   ground?: string;
 }
+
+const scrolling = ['words', 'chips', 'boxes'];
 
 export function Tabs<Id extends string | null>(props: Props<Id>) {
   const { tabs, value, onChange, repeatable, look = 'line', inSight, color, ground } = props;
@@ -35,6 +38,7 @@ export function Tabs<Id extends string | null>(props: Props<Id>) {
     heading: { strip: s.headings, tab: s.narrow, text: s.heading, activeText: s.boldHeading, line: s.glow },
     words: { strip: s.low, tab: s.word, text: s.small, activeText: s.redWord },
     chips: { strip: s.low, tab: s.chip, text: s.chipText, activeText: s.redChipText },
+    boxes: { strip: s.boxes, tab: s.box, activeTab: s.redBox, text: s.small, activeText: s.redWord },
   };
   const chosen = looks[look];
   return (
@@ -44,7 +48,7 @@ export function Tabs<Id extends string | null>(props: Props<Id>) {
         name: t(name) + (count === undefined ? '' : `(${count})`),
       }))}
       value={value}
-      scrolls={inSight !== undefined || look === 'words' || look === 'chips'}
+      scrolls={inSight !== undefined || scrolling.includes(look)}
       look={{
         ...chosen,
         strip: [chosen.strip, ground !== undefined && { backgroundColor: ground }],
@@ -109,4 +113,18 @@ const useStyles = partStyles((pm) => ({
   },
   chipText: { fontSize: pm(10) },
   redChipText: { fontSize: pm(10), color: theme.colors.accent },
+
+  boxes: { height: pm(44) },
+  box: {
+    flexGrow: 0,
+    alignSelf: 'center',
+    width: pm(90),
+    height: pm(28),
+    marginLeft: pm(10),
+    borderWidth: 1,
+    borderColor: '#f2f2f2',
+    borderRadius: pm(5),
+    backgroundColor: '#f2f2f2',
+  },
+  redBox: { borderColor: theme.colors.accent, backgroundColor: '#fff6f6' },
 }));
