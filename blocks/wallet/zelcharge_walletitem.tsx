@@ -1,4 +1,5 @@
 import { dateformat } from '@/api/filters';
+import { HistoryHeading, HistoryRow } from '@/blocks/shared/list/history';
 import { BalanceBand, BAND_COLOR } from '@/blocks/shared/member/balance-band';
 import { loadMember } from '@/blocks/shared/member/member';
 import { Button } from '@/blocks/shared/page/button';
@@ -13,8 +14,6 @@ import { theme } from '@/page-runtime/theme';
 import type { Customer } from '@/records/member';
 import type { WalletItem, WalletItemType } from '@/records/recharge';
 import type { ServerRecord } from '@/records/reply';
-
-import { HistoryHeading, HistoryRow } from './history';
 
 interface State extends PagedListState<WalletItem> {
   member: ServerRecord<Customer> | null;

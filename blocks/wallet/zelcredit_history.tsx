@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { dateformat } from '@/api/filters';
+import { HistoryHeading, HistoryRow } from '@/blocks/shared/list/history';
 import { BalanceBand, BAND_COLOR } from '@/blocks/shared/member/balance-band';
 import { loadMember } from '@/blocks/shared/member/member';
 import { Button } from '@/blocks/shared/page/button';
@@ -15,8 +16,6 @@ import { Txt } from '@/page-runtime/views/text';
 import type { CreditRecord } from '@/records/credit';
 import type { Customer } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
-
-import { HistoryHeading, HistoryRow } from './history';
 
 type Row = ServerRecord<CreditRecord>;
 

@@ -7,7 +7,7 @@ import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
 import { Txt } from '@/page-runtime/views/text';
 
-/** What a member's balance and credits have in common: the list of all that changed them. */
+/** The list of all that changed something which the member has: a balance, credits, contribution value. */
 
 export function HistoryHeading({ children }: { children: string }) {
   const { pm, t } = usePage();
@@ -24,8 +24,8 @@ interface Props {
   title: string | undefined;
   /** Stands at the other end of the title's line. */
   state?: ReactNode;
-  remark: string;
-  remarkLines: number;
+  remark?: string;
+  remarkLines?: number;
   /** Small lines below the remark. */
   notes: (string | null | undefined)[];
   amount: string | undefined;
@@ -46,9 +46,11 @@ export function HistoryRow({ title, state, remark, remarkLines, notes, amount, c
       </View>
       <View style={s.line}>
         <View style={s.words}>
-          <Txt lines={remarkLines} style={s.remark}>
-            {t(remark)}
-          </Txt>
+          {remark !== undefined && (
+            <Txt lines={remarkLines} style={s.remark}>
+              {t(remark)}
+            </Txt>
+          )}
           {notes.map((note, index) => (
             <Txt key={index} style={s.note}>
               {note}
