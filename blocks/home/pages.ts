@@ -2,6 +2,9 @@ import type { Pages } from '@/frame/define-screen';
 
 export const homePages: Pages = {
   'app_kelvora-center': () => (require('./center') as typeof import('./center')).ScreenAppkelvoracenter,
+  'app_kelvora-conlog': () => (require('./conlog') as typeof import('./conlog')).ScreenAppkelvoraconlog,
+  'app_kelvora-exchange': () =>
+    (require('./exchange') as typeof import('./exchange')).ScreenAppkelvoraexchange,
   'app_kelvora-home': () => (require('./home') as typeof import('./home')).ScreenAppkelvorahome,
   'default-home': () => (require('./home') as typeof import('./home')).ScreenAppkelvorahome,
 };

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { Avatar } from '@/blocks/shared/member/avatar';
+import { labelled } from '@/blocks/shared/values/labelled';
+import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
+import { theme } from '@/page-runtime/theme';
+import { Txt } from '@/page-runtime/views/text';
+import type { MemberRecord } from '@/records/member';
+
+interface Props {
+  /** Null until it is known. */
+  member: MemberRecord | null;
+  /** Stands before the contribution value. */
+  label: string;
+  /** Stands below. */
+  children?: ReactNode;
+}
+
+/** The red head of a page about what the member has contributed. */
+export function ContributionBand({ member, label, children }: Props) {
+  const { t } = usePage();
+  const s = useStyles();
+  return (
+    <View style={s.band}>
+      <View style={s.line}>
+        {member && (
+          <>
+            <Avatar source={member.data.siteuser_id__toone?._display_avatar} size={50} />
+            <Txt lines={2} style={s.text}>
+              {labelled(t(label), member.data.con)}
+            </Txt>
+          </>
+        )}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const useStyles = partStyles((pm) => ({
+  band: { gap: pm(15), padding: pm(20), backgroundColor: theme.colors.brand },
+  line: { flexDirection: 'row', alignItems: 'center', gap: pm(12), minHeight: pm(50) },
+  text: { flex: 1, fontSize: pm(16), lineHeight: pm(22), fontWeight: 'bold', color: '#ffffff' },
+}));
