@@ -19,6 +19,8 @@ interface Looks<R> {
   empty?: string;
   /** How many rows there must be for the end of the list to be told. */
   endFrom?: number;
+  /** Tells the end under any rows, also while more of them are on their way. */
+  endAlways?: boolean;
   /** Of what holds the rows. */
   contentStyle?: StyleProp<ViewStyle>;
 }
@@ -41,7 +43,7 @@ type AnyNamedList<R> = NamedList<Record<string, PagedListState<R>>, string>;
 export function PagedList<R extends { id: number }>(props: OwnList<R>): ReactNode;
 export function PagedList<S, N extends keyof S & string>(props: NamedList<S, N>): ReactNode;
 export function PagedList<R extends { id: number }>(props: OwnList<R> | AnyNamedList<R>) {
-  const { row, columns, masonry, header, empty = '暂无数据', endFrom = 1 } = props;
+  const { row, columns, masonry, header, empty = '暂无数据', endFrom = 1, endAlways } = props;
   const { state, on } = props.list === undefined ? props.view : partOf(props);
   // The first load is the page's own.
   const onRetry = props.list || state.choices ? on('restart') : undefined;
@@ -55,7 +57,7 @@ export function PagedList<R extends { id: number }>(props: OwnList<R> | AnyNamed
       header={header}
       footer={
         state.items.length > 0 &&
-        (state.reachBottom ? (
+        (state.reachBottom || (endAlways && !state.failed) ? (
           state.items.length >= endFrom && <EndOfList />
         ) : (
           <MoreToCome failed={state.failed} onRetry={on('handleScrollToLower')} />

@@ -30,5 +30,9 @@ export function maskSecrets(value: unknown): unknown {
   return mask(value);
 }
 
-/** These operations reply with the tenant's keys, whatever they are named, or with an address that signs the member in. */
-export const repliesSecret = (operation = '') => /_secret\.|^zelai_app\.get_app_vuqapp_url$/.test(operation);
+/**
+ * These operations reply with the tenant's keys, whatever they are named, with an address that signs the member in, or
+ * with numbers that were paid for.
+ */
+export const repliesSecret = (operation = '') =>
+  /_secret\.|^zelai_app\.get_app_vuqapp_url$|^enterprise_glance\.levemessagelist$/.test(operation);

@@ -23,7 +23,7 @@ declare module '@/records/operations' {
   interface Operations {
     /** Those of the signed-in member's enterprise. */
     'enterprise_glance.levemessagelist': (
-      query: ListQuery & { filters: LeaveMessageFilters },
+      query: Pick<ListQuery, 'limit' | 'offset'> & { filters: LeaveMessageFilters },
     ) => Page<ServerRecord<LeaveMessage>>;
     /** Takes the price from the member's balance. */
     'enterprise_glance.unluck': (kwargs: { uuid: string }) => Reply;

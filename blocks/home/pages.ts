@@ -6,5 +6,7 @@ export const homePages: Pages = {
   'app_kelvora-exchange': () =>
     (require('./exchange') as typeof import('./exchange')).ScreenAppkelvoraexchange,
   'app_kelvora-home': () => (require('./home') as typeof import('./home')).ScreenAppkelvorahome,
+  'app_kelvora-leavemessage': () =>
+    (require('./leavemessage') as typeof import('./leavemessage')).ScreenAppkelvoraleavemessage,
   'default-home': () => (require('./home') as typeof import('./home')).ScreenAppkelvorahome,
 };

@@ -1,0 +1,58 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+
+import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
+import { nextReply, requestsFor } from '@/testing/stand-in';
+
+afterEach(() => jest.restoreAllMocks());
+
+test('an enterprise pays for a number, and calls it', async () => {
+  const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  await openPage('center', '青禾农业');
+  await tap('推送记录');
+  expect(await see('未解锁')).toHaveLength(2);
+  await tap('老陈喝茶');
+  await see('是否花费9.9元解锁');
+  await tap('确定');
+  await see('解锁成功');
+  await waitFor(() => expect(screen.getAllByText('已解锁')).toHaveLength(2));
+  await tap('老陈喝茶');
+  expect(opened.mock.calls).toEqual([[expect.stringMatching(/^tel:1390000\d{4}$/)]]);
+
+  // 10 fen are left.
+  await tap('许南乔');
+  await see(/当前余额不足/);
+  await tap('取消');
+});
+
+test('who has too little is led to the recharge', async () => {
+  await openPage('leavemessage', '拾光影像');
+  await tap('秦朗');
+  await see('需要支付9.9元解锁 ,当前余额不足,是否前往充值');
+  await tap('确定');
+  await see('立即充值');
+  expect(await requestsFor('enterprise_glance.unluck')).toHaveLength(0);
+});
+
+test('a number that was paid for although the reply got lost shows so', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage('leavemessage', '绿源科技');
+  await nextReply({ of: 'enterprise_glance.unluck', drop: 'reply' });
+  await tap('周子轩');
+  await tap('确定');
+  await see('网络异常，请稍后重试');
+  // Found by a part of the number that only those see who have paid.
+  await type('搜索用户手机号', '0002001');
+  await gone('欧阳静怡');
+  await see('周子轩');
+  await see('已解锁');
+});
+
+test('without a price no number is sold', async () => {
+  await openPage('zeladdress_list', '绿源科技');
+  await nextReply({ of: 'config.get', result: { data: {} } });
+  goTo('leavemessage');
+  await tap('周子轩');
+  await see('操作错误(action60)');
+  expect(screen.queryByText(/是否花费/)).toBeNull();
+});
