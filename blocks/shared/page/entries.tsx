@@ -47,7 +47,13 @@ interface ChoiceEntry {
 }
 
 export type Tile = EntryBase & (PageEntry | ActionEntry) & { icon: IconName; count?: number };
-type LeadingRow = EntryBase & (PageEntry | ActionEntry) & { icon?: IconName; note?: string };
+type LeadingRow = EntryBase &
+  (PageEntry | ActionEntry) & {
+    icon?: IconName;
+    note?: string;
+    /** How many records the page shows. */
+    count?: number;
+  };
 export type MenuRow = LeadingRow | (EntryBase & (SwitchEntry | ChoiceEntry));
 
 const shown = <E extends EntryBase>(entries: E[]) =>
@@ -132,6 +138,7 @@ function LeadingRow(entry: LeadingRow) {
     <Press style={s.row} pressedStyle={s.pressed} onClick={tap(entry)}>
       {entry.icon && <Icon name={entry.icon} size={pm(18)} />}
       <RowText label={entry.label} note={entry.note} />
+      {entry.count !== undefined && <Txt style={s.figure}>{entry.count}</Txt>}
       <Arrow />
     </Press>
   );
@@ -209,4 +216,5 @@ const useStyles = partStyles((pm) => ({
   pressed: { backgroundColor: '#f2f2f2' },
   label: { flex: 1, fontSize: pm(13) },
   note: { fontSize: pm(11), color: theme.colors.quiet },
+  figure: { fontSize: pm(14), fontWeight: 'bold' },
 }));
