@@ -1,5 +1,8 @@
 import { File, Paths } from 'expo-file-system';
 import { Album } from 'expo-media-library';
+import { shareAsync } from 'expo-sharing';
+
+import { duringOwnDialog } from '@/platform/own-dialog';
 
 export interface TransferProgress {
   totalBytesWritten: number;
@@ -41,4 +44,9 @@ export async function downloadDocument(
 
 export async function saveDocumentToAlbum(name: string): Promise<void> {
   await Album.create('Download', [fileNamed(name).uri]);
+}
+
+/** The member chooses an app that keeps the file, or shows it. */
+export async function shareDocument(name: string): Promise<void> {
+  await duringOwnDialog(() => shareAsync(fileNamed(name).uri));
 }

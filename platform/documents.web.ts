@@ -41,3 +41,5 @@ export async function saveDocumentToAlbum(name: string) {
   link.download = name;
   link.click();
 }
+
+export const shareDocument = saveDocumentToAlbum;

@@ -8,6 +8,8 @@ export const homePages: Pages = {
   'app_kelvora-home': () => (require('./home') as typeof import('./home')).ScreenAppkelvorahome,
   'app_kelvora-leavemessage': () =>
     (require('./leavemessage') as typeof import('./leavemessage')).ScreenAppkelvoraleavemessage,
+  'app_kelvora-mergeterdownload': () =>
+    (require('./mergeterdownload') as typeof import('./mergeterdownload')).ScreenAppkelvoramergeterdownload,
   'app_kelvora-mystyle': () => (require('./mystyle') as typeof import('./mystyle')).ScreenAppkelvoramystyle,
   'app_kelvora-shareachieve': () =>
     (require('./shareachieve') as typeof import('./shareachieve')).ScreenAppkelvorashareachieve,

@@ -2,6 +2,7 @@ import type { LucideIcon } from 'lucide-react-native';
 import alert from 'lucide-react-native/icons/circle-alert';
 import album from 'lucide-react-native/icons/images';
 import aperture from 'lucide-react-native/icons/aperture';
+import archive from 'lucide-react-native/icons/file-archive';
 import arrowLeft from 'lucide-react-native/icons/arrow-left';
 import bag from 'lucide-react-native/icons/shopping-bag';
 import bell from 'lucide-react-native/icons/bell';
@@ -83,6 +84,7 @@ const icons = {
   alert,
   album,
   aperture,
+  archive,
   'arrow-left': arrowLeft,
   bag,
   bell,
