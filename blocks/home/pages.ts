@@ -11,6 +11,7 @@ export const homePages: Pages = {
   'app_kelvora-mergeterdownload': () =>
     (require('./mergeterdownload') as typeof import('./mergeterdownload')).ScreenAppkelvoramergeterdownload,
   'app_kelvora-mystyle': () => (require('./mystyle') as typeof import('./mystyle')).ScreenAppkelvoramystyle,
+  'app_kelvora-page1': () => (require('./page1') as typeof import('./page1')).ScreenAppkelvorapage,
   'app_kelvora-shareachieve': () =>
     (require('./shareachieve') as typeof import('./shareachieve')).ScreenAppkelvorashareachieve,
   'default-home': () => (require('./home') as typeof import('./home')).ScreenAppkelvorahome,

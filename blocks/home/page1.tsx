@@ -1,0 +1,23 @@
+import { defineScreen } from '@/frame/define-screen';
+import { Scroll } from '@/page-runtime/views/scroll';
+import { Txt } from '@/page-runtime/views/text';
+
+/** A page to try links with. */
+export const ScreenAppkelvorapage = defineScreen()({
+  type: '0',
+  navBar: { title: '测试自定义标题' },
+  workflowStoreOptionsFactory: () => ({ actions: {} }),
+
+  createStyles: (pm) => ({
+    page: { flex: 1 },
+    text: { maxWidth: pm(100), overflow: 'hidden' },
+  }),
+
+  render: ({ s, t }) => (
+    <Scroll showScrollbar style={s.page}>
+      <Txt lines={1} style={s.text}>
+        {t('这是一个文本组件')}
+      </Txt>
+    </Scroll>
+  ),
+});
