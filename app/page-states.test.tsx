@@ -15,6 +15,7 @@ const REFUND = sampleUuid('zelorder_orderitem', '鲁班锁/鲁班锁六件套');
 const REVIEW = sampleUuid('zelreview_review', '香炉/莲花倒流香炉');
 const LAKE = sampleUuid('zelnote_notes', '清晨六点的洱海，只有风和海鸥');
 const CAT = siteuserId('林间有鹿');
+const TOPIC = sampleUuid('zelnote_topic', '今天画什么');
 const STORE = sampleUuid('zelstore_store', '纸间书房');
 const ARTICLE = sampleUuid('zelhelp', '怎样申请开票');
 const FEEDBACK = sampleUuid('zelhelp_feedback', '希望收藏夹可以分组。');
@@ -71,8 +72,10 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   ['zelnote_articleslist', /^刚到的/],
   [`zelnote_notesdetail?uuid=${LAKE}`, /^没有滤镜/],
   ['zelnote_noteslist', /^清晨六点/],
+  [`zelnote_topicdetail?uuid=${TOPIC}`, '聊聊这个话题'],
   ['zelnote_useradd', '我的用户名：13800000001', '暂无内容'],
   ['zelnote_userblocks', '移出黑名单'],
+  ['zelnote_userfeedslist', '审核中'],
   [`zelnote_userfollows?id=${CAT}`, '取消关注'],
   ['zelnote_userfriends', '取消关注'],
   [`zelnote_userprofile?id=${CAT}`, /^山里的猫/],

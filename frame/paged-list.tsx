@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { PagedListState } from '@/frame/list-actions';
@@ -15,8 +15,8 @@ interface Looks<R> {
   /** Columns of uneven rows, each row set where there is most room. */
   masonry?: boolean;
   header?: ReactNode;
-  /** Said when there are no rows. */
-  empty?: string;
+  /** Said when there are no rows, or shown. */
+  empty?: string | ReactElement;
   /** How many rows there must be for the end of the list to be told. */
   endFrom?: number;
   /** Tells the end under any rows, also while more of them are on their way. */
@@ -63,7 +63,15 @@ export function PagedList<R extends { id: number }>(props: OwnList<R> | AnyNamed
           <MoreToCome failed={state.failed} onRetry={on('handleScrollToLower')} />
         ))
       }
-      empty={state.outdated ? <NotLoaded onRetry={onRetry} /> : <NothingHere text={empty} />}
+      empty={
+        state.outdated ? (
+          <NotLoaded onRetry={onRetry} />
+        ) : typeof empty === 'string' ? (
+          <NothingHere text={empty} />
+        ) : (
+          empty
+        )
+      }
       contentStyle={props.contentStyle}
       start={state.outdated ? 0 : state.choices}
       refreshing={state.refresherTriggered}

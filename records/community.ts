@@ -160,6 +160,7 @@ declare module '@/records/operations' {
     /** "order_by_random" in place of a sort key mixes them anew for each page. */
     'zelnote_topic_web.list': (query: ListQuery) => Page<ServerRecord<Topic>>;
     'zelnote_topic_web.detail': (kwargs: { uuid: string }) => Reply & { object?: ServerRecord<Topic> };
+    'zelnote_topic_web.add_view_count': (kwargs: { item_uuid: string }) => Reply;
 
     'zelnote_comments_web.list_public': (kwargs: {
       item_type: 'notes';

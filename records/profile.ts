@@ -1,4 +1,4 @@
-import type { FollowType, NoteRecord } from '@/records/community';
+import type { FollowType, Note, NoteRecord } from '@/records/community';
 import type { Customer, SiteUser } from '@/records/member';
 import type { ListQuery, Page, Reply, ServerRecord } from '@/records/reply';
 
@@ -57,6 +57,19 @@ export interface Block {
   to_siteuser_id__toone?: SiteUser | null;
 }
 
+/** Whose posts a page lists. */
+export interface Poster {
+  siteuser_id: number;
+  siteuser_id__toone?: SiteUser | null;
+  follow_type: FollowType;
+}
+
+/** How many posts there are, in all and by what the review has made of them. */
+export interface PostCounts {
+  count: number;
+  group_by__state?: Partial<Record<NonNullable<Note['state']>, number>>;
+}
+
 declare module '@/records/operations' {
   interface Operations {
     'zelnote_userprofile_web.userprofile_summary': (kwargs: { current_siteuser_id: number }) => Reply & {
@@ -67,6 +80,14 @@ declare module '@/records/operations' {
       current_siteuser_id: number;
     }) => Reply & { more?: ProfileMore };
     'zelnote_follows_web.list_follows_all': (kwargs: { current_siteuser_id: number }) => Reply & FollowLists;
+
+    /** 0 stands for the signed-in member. */
+    'zelnote_feeds_web.user': (kwargs: {
+      current_siteuser_id: number;
+    }) => Reply & { object?: ServerRecord<Poster> };
+    'zelnote_feeds_web.user_list': (
+      query: Pick<ListQuery, 'limit' | 'offset' | 'filters'>,
+    ) => Page<NoteRecord> & { aggs?: PostCounts };
 
     'zelnote_blocks_web.list_blocks': (
       query: Pick<ListQuery, 'limit' | 'offset'>,

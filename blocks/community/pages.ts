@@ -26,20 +26,6 @@ export const communityPages: Pages = {
       .ScreenAppkelvorazelnotenotesdetail,
   'app_kelvora-zelnote_noteslist': () =>
     (require('./zelnote_noteslist') as typeof import('./zelnote_noteslist')).ScreenAppkelvorazelnotenoteslist,
-  'app_kelvora-zelnote_useradd': () =>
-    (require('./zelnote_useradd') as typeof import('./zelnote_useradd')).ScreenAppkelvorazelnoteuseradd,
-  'app_kelvora-zelnote_userblocks': () =>
-    (require('./zelnote_userblocks') as typeof import('./zelnote_userblocks'))
-      .ScreenAppkelvorazelnoteuserblocks,
-  'app_kelvora-zelnote_userfollows': () =>
-    (require('./zelnote_userfollows') as typeof import('./zelnote_userfollows'))
-      .ScreenAppkelvorazelnoteuserfollows,
-  'app_kelvora-zelnote_userfriends': () =>
-    (require('./zelnote_userfriends') as typeof import('./zelnote_userfriends'))
-      .ScreenAppkelvorazelnoteuserfriends,
-  'app_kelvora-zelnote_userprofile': () =>
-    (require('./zelnote_userprofile') as typeof import('./zelnote_userprofile'))
-      .ScreenAppkelvorazelnoteuserprofile,
   'app_kelvora-zelnote_shortvideoscreate': () =>
     (require('./zelnote_shortvideoscreate') as typeof import('./zelnote_shortvideoscreate'))
       .ScreenAppkelvorazelnoteshortvideoscreate,
@@ -49,6 +35,26 @@ export const communityPages: Pages = {
   'app_kelvora-zelnote_shortvideoslist': () =>
     (require('./zelnote_shortvideoslist') as typeof import('./zelnote_shortvideoslist'))
       .ScreenAppkelvorazelnoteshortvideoslist,
+  'app_kelvora-zelnote_topicdetail': () =>
+    (require('./zelnote_topicdetail') as typeof import('./zelnote_topicdetail'))
+      .ScreenAppkelvorazelnotetopicdetail,
   'app_kelvora-zelnote_topiclist': () =>
     (require('./zelnote_topiclist') as typeof import('./zelnote_topiclist')).ScreenAppkelvorazelnotetopiclist,
+  'app_kelvora-zelnote_useradd': () =>
+    (require('./zelnote_useradd') as typeof import('./zelnote_useradd')).ScreenAppkelvorazelnoteuseradd,
+  'app_kelvora-zelnote_userblocks': () =>
+    (require('./zelnote_userblocks') as typeof import('./zelnote_userblocks'))
+      .ScreenAppkelvorazelnoteuserblocks,
+  'app_kelvora-zelnote_userfeedslist': () =>
+    (require('./zelnote_userfeedslist') as typeof import('./zelnote_userfeedslist'))
+      .ScreenAppkelvorazelnoteuserfeedslist,
+  'app_kelvora-zelnote_userfollows': () =>
+    (require('./zelnote_userfollows') as typeof import('./zelnote_userfollows'))
+      .ScreenAppkelvorazelnoteuserfollows,
+  'app_kelvora-zelnote_userfriends': () =>
+    (require('./zelnote_userfriends') as typeof import('./zelnote_userfriends'))
+      .ScreenAppkelvorazelnoteuserfriends,
+  'app_kelvora-zelnote_userprofile': () =>
+    (require('./zelnote_userprofile') as typeof import('./zelnote_userprofile'))
+      .ScreenAppkelvorazelnoteuserprofile,
 };

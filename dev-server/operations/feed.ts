@@ -39,4 +39,10 @@ export const feedOperations = {
   'zelnote_topic_web.list': (query, { topics }) => topics.page(query),
 
   'zelnote_topic_web.detail': ({ uuid }, { topics }) => ({ object: topics.get(uuid) }),
+
+  'zelnote_topic_web.add_view_count': ({ item_uuid }, { topics }) => {
+    const { view_count } = topics.get(item_uuid).data;
+    topics.update(item_uuid, { view_count: view_count + 1 });
+    return {};
+  },
 } satisfies Partial<Handlers>;

@@ -1,4 +1,5 @@
 import { blockType, followType, shownNote } from '@/dev-server/operations/community';
+import { ownMember } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
 import type { RecordStore } from '@/dev-server/record-store';
 import type { Mark, Relation } from '@/dev-server/samples/community';
@@ -112,6 +113,25 @@ export const profileOperations = {
       fans: fans.map((follow) => shownFollow(follow, 'siteuser_id', session)),
       friends: friends.map((follow) => shownFollow(follow, 'siteuser_id', session)),
       display_config: { hide_follows, hide_fans },
+    };
+  },
+
+  'zelnote_feeds_web.user': ({ current_siteuser_id }, session) => {
+    const { data, ...record } = current_siteuser_id
+      ? memberOf(current_siteuser_id, session)
+      : ownMember(session);
+    const { siteuser_id, siteuser_id__toone } = data;
+    const follow_type = followType(siteuser_id, session);
+    return { object: { ...record, data: { siteuser_id, siteuser_id__toone, follow_type } } };
+  },
+
+  'zelnote_feeds_web.user_list': (query, session) => {
+    const { member, notes } = session;
+    const isOwn = query.filters?.data__siteuser_id === member?.id;
+    const posts = notes.where({ type: 'feeds', ...(!isOwn && { scope: 'public', state: 'pass' }) });
+    return {
+      ...posts.page(query, (post) => shownNote(post, session, { with_is_siteuser_like: true })),
+      aggs: posts.counts('state', query),
     };
   },
 
