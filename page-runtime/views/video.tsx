@@ -10,7 +10,7 @@ import { playVideo } from '@/platform/play-video';
 
 interface Props {
   source: string;
-  /** The picture that stands there until the video is played. */
+  /** The picture that stands there until the video plays. */
   poster?: string | null;
   /** Out of sight: it stops until it is played again. */
   paused?: boolean;
@@ -25,7 +25,8 @@ interface Props {
 export function Video({ source, poster, paused = false, autoPlay = false, loop = false, style }: Props) {
   const [wanted, setWanted] = useState(autoPlay);
   const isFocused = useIsFocused();
-  if (wanted) return <Player source={source} paused={paused || !isFocused} loop={loop} style={style} />;
+  if (wanted)
+    return <Player source={source} poster={poster} paused={paused || !isFocused} loop={loop} style={style} />;
   return (
     <Press accessibilityLabel="播放视频" style={[styles.box, style]} onClick={() => setWanted(true)}>
       <Picture source={poster} style={StyleSheet.absoluteFill} />
@@ -36,7 +37,8 @@ export function Video({ source, poster, paused = false, autoPlay = false, loop =
   );
 }
 
-function Player({ source, paused, loop = false, style }: Omit<Props, 'poster' | 'autoPlay'>) {
+function Player({ source, poster, paused, loop = false, style }: Omit<Props, 'autoPlay'>) {
+  const [hasBegun, setBegun] = useState(false);
   const player = useVideoPlayer(source, (created) => {
     created.loop = loop;
   });
@@ -44,7 +46,18 @@ function Player({ source, paused, loop = false, style }: Omit<Props, 'poster' | 
   useEffect(() => {
     if (paused) player.pause();
   }, [player, paused]);
-  return <VideoView player={player} nativeControls contentFit="contain" style={[styles.screen, style]} />;
+  return (
+    <View style={[styles.screen, style]}>
+      <VideoView
+        player={player}
+        nativeControls
+        contentFit="contain"
+        style={styles.film}
+        onFirstFrameRender={() => setBegun(true)}
+      />
+      {poster && !hasBegun && <Picture mode="contain" source={poster} style={styles.cover} />}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
@@ -58,4 +71,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.45)',
   },
   screen: { backgroundColor: '#000000' },
+  film: { width: '100%', height: '100%' },
+  cover: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });
