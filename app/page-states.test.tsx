@@ -3,6 +3,8 @@ import { siteuserId } from '@/dev-server/samples/people';
 import { goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, repliesAsUsual } from '@/testing/stand-in';
 
+jest.mock('expo-video', () => require('@/testing/fake-video'));
+
 const order = (name: string) => sampleUuid('zelorder_order', name);
 const invoice = (name: string) => sampleUuid('zelpiao_item', name);
 const PRODUCT = sampleUuid('zelprod_product', '天青釉手拉坯品茗杯（单只礼盒装，附收藏证书）');
@@ -19,6 +21,7 @@ const TOPIC = sampleUuid('zelnote_topic', '今天画什么');
 const STORE = sampleUuid('zelstore_store', '纸间书房');
 const ARTICLE = sampleUuid('zelhelp', '怎样申请开票');
 const FEEDBACK = sampleUuid('zelhelp_feedback', '希望收藏夹可以分组。');
+const POST = sampleUuid('zelnote_notes', '荷叶的背面比正面难画。');
 const ADDRESS = sampleUuid('zeladdress_address', '漕溪北路398号汇智大厦15楼前台代收');
 
 /**
@@ -70,9 +73,13 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   [`zelorder_orderdetail?uuid=${order('书签')}`, '取消订单'],
   [`zelnote_articlesdetail?uuid=${LAKE}`, /^清晨六点/],
   ['zelnote_articleslist', /^刚到的/],
+  [`zelnote_feeddetail?uuid=${POST}`, '荷叶的背面比正面难画。'],
+  ['zelnote_feedslist', /前/],
   [`zelnote_notesdetail?uuid=${LAKE}`, /^没有滤镜/],
   ['zelnote_noteslist', /^清晨六点/],
+  ['zelnote_shortvideoslist', '海浪把脚印还给了沙滩'],
   [`zelnote_topicdetail?uuid=${TOPIC}`, '聊聊这个话题'],
+  ['zelnote_topiclist', '# 今天画什么'],
   ['zelnote_useradd', '我的用户名：13800000001', '暂无内容'],
   ['zelnote_userblocks', '移出黑名单'],
   ['zelnote_userfeedslist', '审核中'],

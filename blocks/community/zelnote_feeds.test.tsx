@@ -1,0 +1,140 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { sampleUuid } from '@/dev-server/record-store';
+import { wait } from '@/frame/guards';
+import { albumHolds } from '@/testing/album';
+import { followAppState } from '@/testing/app-state';
+import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
+import { nextReply, requestsFor } from '@/testing/stand-in';
+
+jest.mock('expo-image-picker');
+jest.mock('expo-video', () => require('@/testing/fake-video'));
+
+const PLACEHOLDER = '每一个日常都值得被记录，记录日常、倾诉心声，邂逅美好~';
+const SUBMIT = 'zelnote_feeds_web.submit';
+const LIST = 'zelnote_feeds_web.list_public';
+const TOPIC = 'zelnote_topic_web.detail';
+
+const aboutWalks = `zelnote_feedcreate?topic_uuid=${sampleUuid('zelnote_topic', '城市漫步')}`;
+/** A chosen topic stands above the text, and still among the hot ones. */
+const isChosen = (topic: string) => waitFor(() => expect(screen.getAllByText(`# ${topic}`)).toHaveLength(2));
+const sentPosts = async () =>
+  (await requestsFor(SUBMIT)).map(({ kwargs }) => (kwargs as { formData: object }).formData);
+
+/** In the order of the server. */
+const openUnmixed = async (member: string) => {
+  await openPage('about', member);
+  await nextReply({ of: LIST, every: 1, result: { member_config: null } });
+  goTo('zelnote_feedslist');
+};
+
+test('a post is written about another topic than the one asked for, and the form is gone then', async () => {
+  const turnApp = followAppState();
+  await openPage('about');
+  goTo(aboutWalks);
+  await isChosen('城市漫步');
+  await tap('# 早餐地图');
+  turnApp('background');
+  turnApp('active');
+  await act(() => wait(500));
+  await type(PLACEHOLDER, '豆浆要咸的。');
+  await nextReply({ of: SUBMIT, delay: 300 });
+  await tap('发布动态');
+  await tap('发布动态');
+  await see('发布成功');
+  await gone('发布动态');
+  await tap('返回', -1);
+  await gone('我的动态');
+  expect(screen.queryByPlaceholderText(PLACEHOLDER)).toBeNull();
+  expect(await sentPosts()).toMatchObject([
+    {
+      description: '豆浆要咸的。',
+      topic_uuid: sampleUuid('zelnote_topic', '早餐地图'),
+      images: [],
+      image: '',
+    },
+  ]);
+});
+
+test('a topic that comes late does not take the place of a choice', async () => {
+  await openPage('about');
+  await nextReply({ of: TOPIC, delay: 1000 });
+  goTo(aboutWalks);
+  await tap('# 早餐地图');
+  await act(() => wait(1500));
+  await isChosen('早餐地图');
+  expect(screen.getAllByText('# 城市漫步')).toHaveLength(1);
+});
+
+test('a visitor who does not sign in leaves the form', async () => {
+  await openPage('about', null);
+  goTo('zelnote_feedcreate');
+  await see('微信登录');
+  await tap('返回', -1);
+  await gone('微信登录');
+  await gone('发布动态');
+});
+
+test('a post shows pictures, or one video in their place', async () => {
+  await openPage('zelnote_feedcreate');
+  await tap('发布动态');
+  await see('至少输入内容或上传一张图片');
+  await tap('确定');
+  albumHolds('一.png', '二.png');
+  await tap('图片/视频');
+  await tap('图片');
+  await tap('从手机相册选择');
+  await waitFor(() => expect(screen.getAllByLabelText('查看图片')).toHaveLength(2));
+  await tap('删除图片');
+  await tap('删除图片');
+
+  albumHolds('海.mp4');
+  await tap('图片/视频');
+  await tap('视频');
+  await tap('从手机视频选择');
+  await see('视频上传成功');
+  await see('播放视频');
+  await tap('公开可见');
+  await tap('仅自己可见');
+  await tap('发布动态');
+  await see('发布成功');
+  const [post] = (await sentPosts()) as [{ image: string; images: [{ value: string }] }];
+  expect(post).toMatchObject({ images: [{ type: 'video', poster: expect.any(String) }], scope: 'self' });
+  expect(post.image).toBe(post.images[0].value);
+});
+
+test('likes and follows show in all lists of posts', async () => {
+  await openUnmixed('林晓');
+  await see('骑到垭口，手冻得握不住笔，只画了一条线。');
+  const followable = () => screen.getAllByText('关注').length;
+  const [before, own] = [followable(), screen.getAllByText('孟川').length];
+  expect(own).toBeGreaterThan(1);
+  await tap('关注', '孟川');
+  await see('关注成功');
+  await waitFor(() => expect(followable()).toBe(before - own));
+
+  await tap('推荐');
+  await tap('点赞', /^洱海今天没有风/);
+  await see('1287');
+  await tap('关注');
+  await waitFor(() => expect(screen.getAllByText('1287')).toHaveLength(2));
+  await tap('点赞', /^洱海今天没有风/);
+  await waitFor(() => expect(screen.getAllByText('1286')).toHaveLength(2));
+});
+
+test('a member reads what the review has said about a post, and deletes it', async () => {
+  const post = sampleUuid('zelnote_notes', '荷叶的背面比正面难画。');
+  await openUnmixed('林晓');
+  await tap('荷叶的背面比正面难画。');
+  await see('已通过');
+  await tap('说点什么...');
+  await type('说点什么...', '明天再画');
+  fireEvent(screen.getByPlaceholderText('说点什么...'), 'submitEditing');
+  await see('评论成功');
+  await see('明天再画');
+  await tap('删除');
+  await tap('确定');
+  await see('删除成功');
+  await gone('荷叶的背面比正面难画。');
+  expect(await requestsFor('zelnote_feeds_web.delete')).toMatchObject([{ kwargs: { notes_uuid: post } }]);
+});

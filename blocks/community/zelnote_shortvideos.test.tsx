@@ -1,0 +1,111 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { VideoView } from 'expo-video';
+
+import { albumHolds } from '@/testing/album';
+import { gone, openPage, see, tap, type } from '@/testing/phone';
+import { nextReply, requestsFor } from '@/testing/stand-in';
+
+jest.mock('expo-image-picker');
+jest.mock('expo-video', () => require('@/testing/fake-video'));
+
+const SEND = 'zelnote_comments_web.submit_comments';
+const LIKE = 'zelnote_likes_web.submit_likes';
+
+const playing = () =>
+  screen
+    .UNSAFE_queryAllByType(VideoView)
+    .map(({ props }) => props.player as { source: string; playing: boolean })
+    .filter((player) => player.playing)
+    .map(({ source }) => decodeURI(source).replace(/^.*\//, ''));
+const openTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+const send = () => fireEvent(screen.getByPlaceholderText(/^(说点什么|回复)/), 'submitEditing');
+
+test('a member watches videos and talks about one', async () => {
+  await openPage('zelaccount_center');
+  await tap('短视频');
+  await see('海浪把脚印还给了沙滩');
+  expect(screen.getByRole('tab', { name: '推荐' })).toBeSelected();
+  await waitFor(() => expect(playing()).toEqual(['海浪把脚印还.mp4']));
+
+  await tap('评论');
+  await see('共 3 条评论');
+  await tap('回复', '下次一起去。');
+  await type('回复 @周小满', '算我一个');
+  await tap('关闭', -1);
+  await gone('共 3 条评论');
+
+  // Another video has comments of its own, and what was begun stays with the first one.
+  await nextReply({ of: 'zelnote_comments_web.list_public', delay: 500 });
+  await tap('评论', 1);
+  await see('共 0 条评论');
+  expect(screen.queryByText('下次一起去。')).toBeNull();
+  expect(screen.queryByText('还没有人评论哦')).toBeNull();
+  await see('还没有人评论哦');
+  await type('说点什么...', '好美');
+  send();
+  await see('评论成功');
+  await see('好美');
+  const [first] = await requestsFor(SEND);
+  expect(first).toMatchObject({ kwargs: { name: '好美', parent_uuid: null, to_comments_uuid: null } });
+});
+
+test('what the server does not take is taken back', async () => {
+  await openPage('zelnote_shortvideoslist', '绿源科技');
+  await see('2386');
+  await nextReply({ of: LIKE, result: { status: 'error' } });
+  await tap('赞');
+  await see('操作错误！');
+  await tap('确定');
+  await see('2386');
+  await nextReply({ of: LIKE, drop: true });
+  await tap('赞');
+  await see('网络异常，请稍后重试');
+  await see('2386');
+  openTab('关注');
+  await see('暂无关注的人发的视频');
+});
+
+test('a visitor who likes a video is asked to sign in, and nothing is liked', async () => {
+  await openPage('zelnote_shortvideosdetail', null);
+  await tap('赞');
+  await see('微信登录');
+  await tap('返回', -1);
+  await see('2386');
+  expect(await requestsFor(LIKE)).toEqual([]);
+});
+
+const PROBE = 'ptools/async_request';
+const TOO_LARGE = '短视频必须小于 20M 请上传更短的视频或者先使用工具压缩';
+
+async function pickClip() {
+  albumHolds('海边.mp4');
+  await tap('添加');
+  await tap('从手机视频选择');
+}
+
+test('a clip is published unless it is too large, and the videos show it', async () => {
+  await openPage('zelaccount_center');
+  await tap('发短视频');
+  for (const [json, text] of [
+    [{ format: { size: '20971521' } }, TOO_LARGE],
+    [{}, '视频处理失败'],
+  ] as const) {
+    await nextReply({ of: PROBE, reply: { object: { json } } });
+    await pickClip();
+    await see(text);
+    await gone(text);
+  }
+  await tap('发布短视频');
+  await see('请至少上传1张图片');
+  await tap('确定');
+
+  await nextReply({ of: PROBE, delay: 500, reply: { object: { json: { format: { size: '20971520' } } } } });
+  await pickClip();
+  await see('正在处理...');
+  await see('视频上传成功');
+  await type('填写标题会有更多赞哦～', '海边的傍晚');
+  await tap('发布短视频');
+  await see('发布成功');
+  await see('海边的傍晚');
+  expect(screen.getByRole('tab', { name: '推荐' })).toBeSelected();
+});
