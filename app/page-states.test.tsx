@@ -117,6 +117,7 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   [`zelreview_list?product_uuid=${PRODUCT}`, /^开片的声音/],
   ['zelreview_toreview', '去评价'],
   ['zelstar_list', /花梨木镇纸/],
+  ['zelstore_apply', '已通过审核'],
   [`zelstore_detail?uuid=${STORE}`, '商家简介'],
   ['zelstore_list', /^人均/],
   ['zelstore_storecenter', '暂停营业'],

@@ -48,6 +48,7 @@ import { reviewOperations } from '@/dev-server/operations/review';
 import { settingsOperations } from '@/dev-server/operations/settings';
 import { splitOperations } from '@/dev-server/operations/split';
 import { storeOperations } from '@/dev-server/operations/store';
+import { storeApplicationOperations } from '@/dev-server/operations/store-application';
 import { tenantConfigOperations } from '@/dev-server/operations/tenant-config';
 import { termsOperations } from '@/dev-server/operations/terms';
 import { Refusal, RunFailure } from '@/dev-server/protocol';
@@ -93,6 +94,7 @@ const operations: Handlers = {
   ...settingsOperations,
   ...splitOperations,
   ...storeOperations,
+  ...storeApplicationOperations,
   ...tenantConfigOperations,
   ...termsOperations,
 };

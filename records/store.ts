@@ -1,4 +1,5 @@
 import type { Category, CategoryNode } from '@/records/category';
+import type { FormDescription } from '@/records/forms';
 import type { MediaEntry } from '@/records/media';
 import type { ListQuery, Page, Reply, ServerRecord } from '@/records/reply';
 
@@ -55,11 +56,18 @@ export interface Store {
 
 export interface StoreType {
   name: string;
+  summary: string;
+  /** Stored file key. */
+  image: string;
+  /** Whether applicants also fill in the form. */
+  is_infoform: boolean;
+  infoform: FormDescription;
 }
 
 export interface StoreCategory extends Category {
   /** Stored file key. */
   image: string;
+  is_onsale: boolean;
 }
 
 /** How the tenant works with its merchants. */

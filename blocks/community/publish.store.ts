@@ -1,5 +1,6 @@
 import { toMediaEntry } from '@/blocks/components/field-values';
 import type { PageName } from '@/config/pages';
+import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineActions } from '@/frame/define-store';
 import { leaveAfter, refused, toast } from '@/frame/dialogs';
 import type { Tap } from '@/frame/types';
@@ -17,7 +18,7 @@ export interface PublishState {
 export const newForm = (type: NoteForm['type']): NoteForm => ({
   siteuser_id: null,
   name: '',
-  image: 'blank.png',
+  image: NO_IMAGE,
   description: '',
   summary: '',
   images: [],

@@ -1,6 +1,7 @@
 import { firstComplaint } from '@/blocks/shared/form/missing-answers';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
+import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineActions } from '@/frame/define-store';
 import { confirm, refused } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
@@ -26,7 +27,7 @@ export const applyState: ApplyState = { formData: null, applyObject: null };
 const newApplication: Omit<Certification, 'type'> = {
   siteuser_id: null,
   name: '',
-  image: 'blank.png',
+  image: NO_IMAGE,
   description: '',
   apply_state: 'open',
   contact_name: '',
@@ -35,7 +36,7 @@ const newApplication: Omit<Certification, 'type'> = {
   xregion: {},
   xposition: {},
   position: '121.475461,31.228379',
-  license_image: 'blank.png',
+  license_image: NO_IMAGE,
   license_file: '',
   store_category_uuid: null,
   delivery_type: 'platform',

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { ChoicePills } from '@/blocks/shared/form/choice-pills';
+import { PhotoField } from '@/blocks/shared/form/photo-field';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { TextBox } from '@/blocks/shared/form/text-box';
 import { SearchLabel, SearchPill } from '@/blocks/shared/list/list-controls';
@@ -47,6 +48,7 @@ export function Parts() {
   const s = useStyles();
   const [state, setState] = useState('open');
   const [pictures, setPictures] = useState(photos);
+  const [photo, setPhoto] = useState('');
   const [taps, setTaps] = useState(0);
   const [word, setWord] = useState('');
   const [chosen, setChosen] = useState(['open']);
@@ -179,6 +181,17 @@ export function Parts() {
       <Group title="图片">
         <Example name="可添加和删除">
           <PictureGrid value={pictures} onChange={setPictures} />
+        </Example>
+        <Example name="一张">
+          <PhotoField
+            label="上传营业执照"
+            icon="document"
+            image={photo}
+            fop="e,300,191"
+            width={135}
+            height={86}
+            onChange={setPhoto}
+          />
         </Example>
         <Example name="只看">
           <PictureGrid value={pictures} size={85} />

@@ -1,5 +1,6 @@
 import { loadMember, memberKind } from '@/blocks/shared/member/member';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
+import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineActions } from '@/frame/define-store';
 import { loadInto } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
@@ -40,9 +41,6 @@ export const essayFormState = (): Omit<EssayFormState, 'formData'> => ({
   essaylist: [],
   progress: null,
 });
-
-/** Stands for a cover that is still missing. */
-export const NO_IMAGE = 'blank.png';
 
 type FileField = 'images' | 'video' | 'urllist';
 type NameField = 'list' | 'essay_list';

@@ -4,7 +4,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { qiniu } from '@/api/filters';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
 import { RemoveBadge } from '@/blocks/shared/form/remove-badge';
-import { fileFacts } from '@/blocks/shared/values/stored-file';
+import { fileFacts, NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -13,8 +13,6 @@ import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { FileEntry } from '@/records/stored-file';
-
-import { NO_IMAGE } from './essay-form';
 
 interface MediaTilesProps {
   kind: 'image' | 'video';

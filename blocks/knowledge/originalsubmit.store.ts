@@ -1,3 +1,4 @@
+import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { wholeNumber } from '@/blocks/shared/values/whole-number';
 import { defineStore } from '@/frame/define-store';
 import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
@@ -6,7 +7,7 @@ import type { Tap } from '@/frame/types';
 import type { EssayForm } from '@/records/knowledge';
 import type { UploadData } from '@/records/stored-file';
 
-import { essayFormActions, essayFormState, essayTypeOf, NO_IMAGE, type EssayFormState } from './essay-form';
+import { essayFormActions, essayFormState, essayTypeOf, type EssayFormState } from './essay-form';
 import { sizeText } from './file-size';
 
 const newEssay: EssayForm = {

@@ -6,6 +6,7 @@ import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { TextBox } from '@/blocks/shared/form/text-box';
 import { ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { InfoRow } from '@/blocks/shared/page/info-row';
+import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, leaveAfter, refused, toast } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
@@ -74,7 +75,7 @@ export const ScreenAppkelvorazelorderrefundapply = defineScreen<State>()({
         const orderitem_uuid = p.query.orderitem_uuid!;
         if (!formData.request_description) return p.alert('提示', '请先填写申请理由');
         if (!(await confirm(p, '是否确认提交售后申请？'))) return undefined;
-        const image = images[0]?.value ?? 'blank.png';
+        const image = images[0]?.value ?? NO_IMAGE;
         const application = { ...formData, image, images, orderitem_uuid };
         if (refused(p, await p.app.run('zelorder_refund_web.apply', application), '发布失败'))
           return undefined;

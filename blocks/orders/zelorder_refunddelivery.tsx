@@ -7,6 +7,7 @@ import { TextBox } from '@/blocks/shared/form/text-box';
 import { ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { InfoRow } from '@/blocks/shared/page/info-row';
 import { labelled } from '@/blocks/shared/values/labelled';
+import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineScreen } from '@/frame/define-screen';
 import { leaveAfter, refused, toast } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
@@ -86,7 +87,7 @@ export const ScreenAppkelvorazelorderrefunddelivery = defineScreen<State>()({
         if (!formData.express_no) return p.alert('提示', '请填写物流单号');
         if (!refund) return p.alert('提示', '发布失败');
         const reply = await p.app.run('zelorder_refund_web.submit_delivery', {
-          image: images[0]?.value ?? 'blank.png',
+          image: images[0]?.value ?? NO_IMAGE,
           images,
           ...formData,
           refund_uuid: refund.uuid,

@@ -7,6 +7,7 @@ import { FormPage } from '@/blocks/shared/form/form-page';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { TextBox } from '@/blocks/shared/form/text-box';
 import { ListCard } from '@/blocks/shared/page/cards';
+import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineScreen } from '@/frame/define-screen';
 import { leaveAfter, refused, toast } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
@@ -90,7 +91,7 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
         if (!orderitem) return p.alert('提示', '发布失败');
         const reply = await p.app.run('zelreview_web.submit_comment', {
           name: formData.content,
-          image: images[0]?.value ?? 'blank.png',
+          image: images[0]?.value ?? NO_IMAGE,
           score: formData.score,
           images,
           item_type: p.query.item_type ?? '',

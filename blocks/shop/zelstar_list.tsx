@@ -4,6 +4,7 @@ import { dateformat, qiniu } from '@/api/filters';
 import { Tabs } from '@/blocks/shared/list/tabs';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { yuan } from '@/blocks/shared/values/money';
+import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineScreen } from '@/frame/define-screen';
 import { toast } from '@/frame/dialogs';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
@@ -102,7 +103,7 @@ function FavouriteCard({ favourite, created, onClick }: CardProps) {
   const { pm, t } = usePage();
   const s = useStyles();
   const item = favourite.item_uuid__toone?.data;
-  const hasPicture = item?.image && item.image !== 'blank.png';
+  const hasPicture = item?.image && item.image !== NO_IMAGE;
   return (
     <ListCard style={s.card} onClick={onClick}>
       {hasPicture && <Picture source={qiniu(item.image, 'e,160,160')} style={s.picture} />}

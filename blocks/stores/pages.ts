@@ -1,6 +1,8 @@
 import type { Pages } from '@/frame/define-screen';
 
 export const storesPages: Pages = {
+  'app_kelvora-zelstore_apply': () =>
+    (require('./zelstore_apply') as typeof import('./zelstore_apply')).ScreenAppkelvorazelstoreapply,
   'app_kelvora-zelstore_center': () =>
     (require('./zelstore_center') as typeof import('./zelstore_center')).ScreenAppkelvorazelstorecenter,
   'app_kelvora-zelstore_detail': () =>

@@ -27,7 +27,7 @@ export const storeOperations = {
   'zelstore_config.get': () => ({ data: storeConfig }),
 
   'zelstore_category_admin.get_category_tree': (_, { storeCategories }) => ({
-    objects: treeOf(storeCategories),
+    objects: treeOf(storeCategories.where({ is_onsale: true })),
   }),
 
   'zelstore_web.list': ({ filters = {}, ...query }, session) => {

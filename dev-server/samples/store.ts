@@ -1,9 +1,25 @@
 import { createTable, inDays, numberFor, sampleUuid } from '@/dev-server/record-store';
 import { siteuserId } from '@/dev-server/samples/people';
 import type { Category } from '@/records/category';
+import type { FormDescription } from '@/records/forms';
 import type { Store, StoreCategory, StoreConfig, StoreType } from '@/records/store';
+import type { StoreApplication } from '@/records/store-application';
 
-const typeNames = ['旗舰店', '专营店', '个人工作室', '线下门店'] as const;
+/** Each with what it is for. Who opens a shop that can be visited has to tell more. */
+const types = {
+  旗舰店: '以自有品牌经营，需提供商标注册证明',
+  专营店: '经营一个或多个他人授权的品牌',
+  个人工作室: '手艺人、设计师和自由职业者的小店',
+  线下门店: '有实体经营场所，顾客可以到店消费',
+};
+
+const premisesForm: FormDescription = {
+  fields: [
+    { key: 'area', label: '营业面积（平方米）', type: 'number', required: true },
+    { key: 'fire_check', label: '已通过消防检查', type: 'bool', required: true },
+    { key: 'photos', label: '店内照片', type: 'images' },
+  ],
+};
 
 /** Each with the short name that its picture bears. */
 const categoryNames = {
@@ -21,6 +37,15 @@ const categoryNames = {
   花艺园林: '花艺',
 };
 
+/** What stands below a category; one is no longer offered. */
+const subcategories: Record<string, string[]> = {
+  非遗手作: ['陶瓷', '刺绣', '漆器', '竹编', '木版年画与剪纸'],
+  陶瓷: ['青瓷', '紫砂'],
+  茶饮生活: ['茶馆', '茶叶', '茶具'],
+  餐饮美食: ['家常菜', '小吃', '烟酒'],
+};
+const WITHDRAWN = '烟酒';
+
 const photosOf = (store: string, ...subjects: string[]): Store['images'] =>
   subjects.map((subject) => ({
     type: 'image',
@@ -28,12 +53,15 @@ const photosOf = (store: string, ...subjects: string[]): Store['images'] =>
     data: { key: `sample/stores/${store}${subject}.png`, url: `sample/stores/${store}${subject}原图.png` },
   }));
 
+/** With what only the merchant and the platform know. */
+export type StoredStore = Store & Omit<StoreApplication, keyof Store>;
+
 type Row = [
-  type: (typeof typeNames)[number],
+  type: keyof typeof types,
   category: keyof typeof categoryNames,
   address: string,
   detail: string,
-  more?: Partial<Store>,
+  more?: Partial<StoredStore>,
 ];
 
 const rows = {
@@ -44,6 +72,7 @@ const rows = {
     '陶阳里历史街区9号',
     {
       siteuser_id: siteuserId('林晓'),
+      adcode: '360203',
       delivery_type: 'store',
       images: photosOf('瓷坊', '门头', '店堂', '窑炉'),
       description: '三代人守着一座柴窑，只烧青白瓷。',
@@ -131,13 +160,34 @@ const rows = {
     '餐饮美食',
     '浙江省金华市兰溪市',
     '诸葛八卦村2号',
-    { siteuser_id: siteuserId('青禾农业'), apply_state: 'tocheck', state: 'pause' },
+    { siteuser_id: siteuserId('青禾农业'), adcode: '330781', apply_state: 'tocheck', state: 'pause' },
+  ],
+  // Were refused, one without a reason.
+  静好花艺: [
+    '个人工作室',
+    '花艺园林',
+    '上海市徐汇区',
+    '漕溪北路398号',
+    {
+      siteuser_id: siteuserId('陈静'),
+      adcode: '310104',
+      apply_state: 'refuse',
+      refuse_reason: '营业执照已过期，请上传最新的执照',
+      state: 'pause',
+    },
+  ],
+  何记修表: [
+    '个人工作室',
+    '家居木作',
+    '广东省广州市番禺区',
+    '植村工业一路',
+    { siteuser_id: siteuserId('何伟'), adcode: '440113', apply_state: 'refuse', state: 'pause' },
   ],
 } satisfies Record<string, Row>;
 
 export type StoreName = keyof typeof rows;
 
-const sampleStore = ([name, row]: [string, Row], index: number): Store => {
+const sampleStore = ([name, row]: [string, Row], index: number): StoredStore => {
   const [type, category, address, detail, more] = row;
   const variant = numberFor(name, 900);
   return {
@@ -166,6 +216,23 @@ const sampleStore = ([name, row]: [string, Row], index: number): Store => {
     reviews_count: variant,
     avg_price: 5000 + variant * 10,
     end_date: inDays(400),
+
+    contact_name: '王经理',
+    adcode: '',
+    province: '',
+    city: '',
+    district: '',
+    xregion: {},
+    xposition: {},
+    infoform: {},
+    infoformdata: {},
+    license_image: 'sample/certification/营业执照.png',
+    license_file: '',
+    refuse_reason: '',
+    service_rate: 0,
+    shipment_merge_mode: 'default',
+    stars_count: 0,
+    _resource_uri: 'db.dataset.data?table_name=zelstore_store',
     ...more,
   };
 };
@@ -199,14 +266,25 @@ export const storeTables = () => ({
   stores: createTable('zelstore_store', Object.entries(rows).map(sampleStore)),
   storeTypes: createTable<StoreType>(
     'zelstore_type',
-    typeNames.map((name) => ({ name })),
+    Object.entries(types).map(([name, summary]) => ({
+      name,
+      summary,
+      image: `sample/store-types/${name.slice(0, 2)}.png`,
+      is_infoform: name === '线下门店',
+      infoform: name === '线下门店' ? premisesForm : {},
+    })),
   ),
   storeCategories: createTable<StoreCategory>(
     'zelstore_category',
-    Object.entries(categoryNames).map(([name, short]) => ({
-      name,
-      parent_uuid: null,
+    [
+      ...Object.entries(categoryNames).map(([name, short]) => ({ name, short, parent_uuid: null })),
+      ...Object.entries(subcategories).flatMap(([parent, names]) =>
+        names.map((name) => ({ name, short: name, parent_uuid: sampleUuid('zelstore_category', parent) })),
+      ),
+    ].map(({ short, ...category }) => ({
+      ...category,
       image: `sample/categories/${short}.png`,
+      is_onsale: category.name !== WITHDRAWN,
     })),
   ),
   storeShelves: createTable<StoreShelf>('zelprod_store_product_category', sampleShelves),

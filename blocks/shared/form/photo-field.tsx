@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
+import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -37,7 +38,7 @@ export function PhotoField({ label, icon, image, fop, width, height, onChange }:
       onBusy={setBusy}
       onChange={onChange}
     >
-      {image ? (
+      {image && image !== NO_IMAGE ? (
         <Picture source={qiniu(image, fop)} style={StyleSheet.absoluteFill} />
       ) : (
         <>
