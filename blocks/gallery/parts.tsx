@@ -13,6 +13,7 @@ import { CopyButton } from '@/blocks/shared/page/copy-button';
 import { EntryGrid, MenuCard, type MenuRow, type Tile } from '@/blocks/shared/page/entries';
 import { FileRow } from '@/blocks/shared/page/file-row';
 import { InfoRow } from '@/blocks/shared/page/info-row';
+import { Shortcut } from '@/blocks/shared/page/shortcut';
 import { Tag } from '@/blocks/shared/page/tag';
 import { EndOfList, NothingHere } from '@/frame/notices';
 import { partStyles } from '@/frame/part-styles';
@@ -129,6 +130,9 @@ export function Parts() {
         </Example>
         <Example name="图标">
           <EntryGrid entries={tiles} />
+        </Example>
+        <Example name="卡片">
+          <Shortcut title="商家中心" note="进入商家中心" icon="store" onClick={tap} />
         </Example>
       </Group>
 

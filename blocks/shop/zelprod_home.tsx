@@ -106,6 +106,7 @@ export const ScreenAppkelvorazelprodhome = defineScreen<State>()({
         <PagedList
           view={view}
           columns={2}
+          empty=""
           header={<Entrance images={state.images} />}
           row={({ uuid, data, _priceBundle }: ProductRecord, index) => (
             <ProductTile

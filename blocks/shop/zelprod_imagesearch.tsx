@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
 import { IconButton } from '@/blocks/shared/page/button';
@@ -139,9 +139,9 @@ function Header({ image, order, onOrder, onBack }: HeaderProps) {
         <IconButton icon="close" label="返回" size={18} color="#ffffff" onClick={onBack} />
       </View>
       <View style={s.panel}>
-        <Txt lines={1} style={s.title}>
+        <Text allowFontScaling={false} numberOfLines={1} style={s.title}>
           {t('找相似')}
-        </Txt>
+        </Text>
         {orders.map(({ id, name }) => (
           <Press key={id} onClick={onOrder(id)}>
             <Txt lines={1} style={[s.order, id === order && s.chosen]}>
@@ -190,7 +190,7 @@ const useStyles = partStyles((pm) => ({
     borderTopRightRadius: pm(10),
     backgroundColor: theme.colors.card,
   },
-  title: { flex: 1, fontSize: pm(14), fontWeight: 'bold' },
+  title: { flex: 1, fontSize: pm(14), fontWeight: 'bold', color: theme.colors.text },
   order: { fontSize: pm(12), lineHeight: pm(30) },
   chosen: { color: theme.colors.accent },
 }));
