@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
+import { SearchLink } from '@/blocks/shared/list/list-controls';
 import { IconButton } from '@/blocks/shared/page/button';
 import { Card } from '@/blocks/shared/page/cards';
 import { EntryGrid, type Tile } from '@/blocks/shared/page/entries';
@@ -14,9 +15,7 @@ import type { Tap } from '@/frame/types';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
 import { Swiper } from '@/page-runtime/views/swiper';
 import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
@@ -53,9 +52,10 @@ export const ScreenAppkelvorazelprodhome = defineScreen<State>()({
         p.app.run('zelprod_product_web.list', { ...query, filters: {}, order_by: [] }),
       ),
 
-      /** Loads all, once: whoever comes back finds the page as it was left. */
-      onLoad: ({ dispatch }) => Promise.all([dispatch('loadImages'), dispatch('reloadItems')]),
-      onShow() {},
+      /** All loads once: whoever comes back finds the page as it was left. */
+      async onShow({ state, dispatch }) {
+        if (state.outdated) await Promise.all([dispatch('loadImages'), dispatch('reloadItems')]);
+      },
 
       loadImages: loadInto<State>()('images', async () => (await loadShopConfig(p)).vuqapp_images),
 
@@ -76,31 +76,15 @@ export const ScreenAppkelvorazelprodhome = defineScreen<State>()({
       paddingBottom: pm(8),
       backgroundColor: theme.colors.accent,
     },
-    pill: {
-      flex: 1,
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: pm(6),
-      height: pm(30),
-      paddingHorizontal: pm(12),
-      borderRadius: pm(15),
-      backgroundColor: theme.colors.card,
-    },
-    pillText: { fontSize: pm(12), color: theme.colors.quiet },
   }),
 
   render: (view) => {
-    const { state, on, s, t, pm } = view;
+    const { state, on, s } = view;
     return (
       <>
         <View style={s.header}>
           <IconButton icon="category" label="产品列表" size={20} color="#ffffff" onClick={on('gotoList')} />
-          <Press style={s.pill} onClick={on('gotoSearch')}>
-            <Icon name="search" size={pm(14)} color={theme.colors.quiet} />
-            <Txt lines={1} style={s.pillText}>
-              {t('搜索关键词')}
-            </Txt>
-          </Press>
+          <SearchLink text="搜索关键词" onClick={on('gotoSearch')} />
           <IconButton icon="user" label="个人中心" size={20} color="#ffffff" onClick={on('gotoCenter')} />
         </View>
         <PagedList

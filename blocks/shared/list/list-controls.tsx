@@ -43,6 +43,20 @@ export function SearchPill({ placeholder, children, beside, ground, ...input }: 
   );
 }
 
+/** Looks like a search, and leads to the page of one. */
+export function SearchLink({ text, onClick }: { text: string; onClick: Handler }) {
+  const { pm, t } = usePage();
+  const s = useStyles();
+  return (
+    <Press style={[s.pill, s.white]} onClick={onClick}>
+      <Icon name="search" size={pm(14)} color={theme.colors.quiet} />
+      <Txt lines={1} style={s.linkText}>
+        {t(text)}
+      </Txt>
+    </Press>
+  );
+}
+
 export function SearchLabel({ onClick }: { onClick?: Handler }) {
   const { t } = usePage();
   const s = useStyles();
@@ -92,7 +106,6 @@ export function CategoryColumn(props: CategoryColumnProps) {
 }
 
 const useStyles = partStyles((pm) => ({
-  white: { backgroundColor: theme.colors.card },
   band: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -111,7 +124,9 @@ const useStyles = partStyles((pm) => ({
     borderRadius: pm(15),
     backgroundColor: '#f2f2f2',
   },
+  white: { backgroundColor: theme.colors.card },
   input: { flex: 1, height: '100%', fontSize: pm(12) },
+  linkText: { fontSize: pm(12), color: theme.colors.quiet },
   label: { paddingVertical: pm(6) },
   labelText: { color: theme.colors.brand, fontSize: pm(12) },
 
