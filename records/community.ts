@@ -91,10 +91,13 @@ interface MarksWanted {
   with_is_siteuser_star?: boolean;
 }
 
-/** A list of what all may see. The member's settings come along when they are asked for. */
-type PublicNotes = (
-  query: ListQuery & MarksWanted & { with_member_config?: boolean },
-) => Page<NoteRecord> & { member_config?: ServerRecord<MemberConfig> | null };
+/** The member's settings come along when they are asked for. */
+export interface NotePage extends Page<NoteRecord> {
+  member_config?: ServerRecord<MemberConfig> | null;
+}
+
+/** A list of what all may see. */
+type PublicNotes = (query: ListQuery & MarksWanted & { with_member_config?: boolean }) => NotePage;
 
 /** What is sent to publish a note; the server adds the author and the counts. */
 export interface NoteForm extends Omit<

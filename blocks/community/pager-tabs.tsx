@@ -18,11 +18,11 @@ interface Choice {
 
 interface TabsProps extends Choice {
   names: readonly string[];
-  /** Of names and line, on a dark ground. */
-  color?: string;
+  /** In white, and a little larger. */
+  onDark?: boolean;
 }
 
-export function PagerTabs({ names, value, onChange, color }: TabsProps) {
+export function PagerTabs({ names, value, onChange, onDark }: TabsProps) {
   const { t } = usePage();
   const s = useStyles();
   return (
@@ -32,9 +32,9 @@ export function PagerTabs({ names, value, onChange, color }: TabsProps) {
       look={{
         strip: s.strip,
         tab: s.tab,
-        text: [s.text, color !== undefined && { color }],
-        activeText: [s.text, s.active, color !== undefined && { color }],
-        line: [s.line, color !== undefined && { backgroundColor: color }],
+        text: [s.text, onDark && s.white],
+        activeText: [s.text, s.active, onDark && s.white],
+        line: [s.line, onDark && s.whiteLine],
       }}
       onChange={(tab) => tab !== value && onChange(tab)}
     />
@@ -72,5 +72,7 @@ const useStyles = partStyles((pm) => ({
   tab: { flexGrow: 0 },
   text: { fontSize: pm(12), color: '#666666' },
   active: { fontWeight: 'bold', color: theme.colors.text },
+  white: { fontSize: pm(13), color: '#ffffff' },
   line: { left: 0, right: 0, bottom: pm(8), height: pm(2), backgroundColor: theme.colors.accent },
+  whiteLine: { backgroundColor: '#ffffff' },
 }));

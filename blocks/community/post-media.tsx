@@ -35,7 +35,7 @@ interface MediaProps extends UploadProps {
   /** Pictures, or one video. */
   media: MediaEntry[];
   onChange: (media: MediaEntry[]) => void;
-  /** The first files are on their way. */
+  /** Files are on their way. */
   busy: boolean;
   /** Asks whether it shall be pictures or a video. */
   onChoose: Handler;
@@ -61,7 +61,8 @@ export function PostMedia({ media, onChange, busy, onChoose, ...upload }: MediaP
       </Press>
     );
 
-  if (first.type === 'image') return <PictureGrid value={media} size={90} onChange={onChange} />;
+  if (first.type === 'image')
+    return <PictureGrid value={media} size={90} onChange={onChange} onBusy={upload.onBusy} />;
 
   return (
     <View style={s.video}>

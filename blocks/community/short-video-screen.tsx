@@ -74,9 +74,9 @@ export const shortVideoScreen = ({ type, personalised }: Design) =>
           <View style={s.tabs}>
             <StatusSpacer />
             <PagerTabs
+              onDark
               names={['关注', isSingle(p) ? '详情' : '推荐']}
               value={activeTab}
-              color="#ffffff"
               onChange={set('activeTab')}
             />
           </View>

@@ -93,14 +93,23 @@ export const shortVideoStore = ({ personalised }: Options) =>
 
         async handleAction({ dispatch }, { data: { action, item, undo } }: Tap<undefined, ShortVideoAction>) {
           const { uuid, siteuser_id__toone: author } = item;
-          if (action === 'like' || action === 'cancel_like')
-            await submit(undo, () => submitLike(p, uuid, action === 'like'));
-          if (action === 'star' || action === 'cancel_star')
-            await submit(undo, () => submitStar(p, uuid, action === 'star'));
-          if (action === 'comment') await dispatch('showPopupComment', item);
-          if (!author) return;
-          if (action === 'follow') await submit(undo, () => submitFollow(p, author.id, true));
-          if (action === 'avatar' || action === 'nickname') openMember(p, author.id);
+          switch (action) {
+            case 'like':
+            case 'cancel_like':
+              return submit(undo, () => submitLike(p, uuid, action === 'like'));
+            case 'star':
+            case 'cancel_star':
+              return submit(undo, () => submitStar(p, uuid, action === 'star'));
+            case 'follow':
+              return submit(undo, async () => author != null && submitFollow(p, author.id, true));
+            case 'comment':
+              return dispatch('showPopupComment', item);
+            case 'avatar':
+            case 'nickname':
+              return author && openMember(p, author.id);
+            default:
+              return undefined;
+          }
         },
 
         /** What was begun for the same video is still there. */

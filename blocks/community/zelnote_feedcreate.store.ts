@@ -1,6 +1,6 @@
 import { toMediaEntry } from '@/blocks/components/field-values';
 import { defineStore } from '@/frame/define-store';
-import { notice } from '@/frame/dialogs';
+import { notice, toast } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto, loginGate } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import type { Tap } from '@/frame/types';
@@ -18,8 +18,8 @@ type TopicRecord = ServerRecord<Topic>;
 export interface FeedFormState extends PublishState, PagedListState<TopicRecord> {
   /** The member chooses between pictures and a video. */
   showImage: boolean;
-  /** The first files are on their way. */
-  uploading: boolean;
+  /** How many uploads are on their way. */
+  uploads: number;
   hotItems: TopicRecord[];
   /** What the post is about. */
   selectTopic: TopicRecord | null;
@@ -28,7 +28,7 @@ export interface FeedFormState extends PublishState, PagedListState<TopicRecord>
 
 export const feedFormStore = defineStore<FeedFormState>()((p) => {
   /** Once the member has chosen a topic, or none, the page's own one is no longer wanted. */
-  let hasTopicSettled = false;
+  let isTopicSettled = false;
 
   return {
     actions: {
@@ -44,7 +44,7 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
           _resource_uri: 'db.dataset.data?table_name=zelnote_notes',
         },
         showImage: false,
-        uploading: false,
+        uploads: 0,
         hotItems: [],
         selectTopic: null,
         showPopup: false,
@@ -79,17 +79,17 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
       /** The page of a topic leads here to have a post written about it. */
       async getTopicDetail({ commit }) {
         const { topic_uuid } = p.query;
-        if (!topic_uuid || hasTopicSettled) return;
+        if (!topic_uuid || isTopicSettled) return;
         const { object, message } = await p.app.run('zelnote_topic_web.detail', { uuid: topic_uuid });
-        if (hasTopicSettled) return;
-        hasTopicSettled = true;
+        if (isTopicSettled) return;
+        isTopicSettled = true;
         if (object)
           commit('setState', { 'state.selectTopic': object, 'state.formData.topic_uuid': object.uuid });
         else await notice(p, message || '操作错误(action390)');
       },
 
       selectTopic({ commit }, { context: { eventData: topic } }: Tap<TopicRecord>) {
-        hasTopicSettled = true;
+        isTopicSettled = true;
         commit('setState', {
           'state.selectTopic': topic,
           'state.formData.topic_uuid': topic.uuid,
@@ -98,7 +98,7 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
       },
 
       handleDeleteTopic({ commit }) {
-        hasTopicSettled = true;
+        isTopicSettled = true;
         commit('setState', { 'state.selectTopic': null, 'state.formData.topic_uuid': null });
       },
 
@@ -121,13 +121,17 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
         commit('setState', { 'state.formData.images': [{ ...video, poster: cover.key }] });
       },
 
-      handleBusy({ commit }, { data: uploading }: Tap<undefined, boolean>) {
-        commit('setState', { 'state.uploading': uploading, 'state.showImage': false });
+      handleBusy({ state, commit }, { data: busy }: Tap<undefined, boolean>) {
+        commit('setState', { 'state.uploads': state.uploads + (busy ? 1 : -1), 'state.showImage': false });
       },
 
       submit: busyGuard(
-        loginGate(p, async ({ state: { formData } }) => {
+        loginGate(p, async ({ state: { formData, uploads } }) => {
           const { description, images } = formData;
+          if (uploads) {
+            toast(p, '正在上传中...');
+            return;
+          }
           if (!description && !images.length) {
             p.alert('提示', '至少输入内容或上传一张图片');
             return;

@@ -32,7 +32,7 @@ export const ScreenAppkelvorazelnotefeedcreate = defineScreen<FeedFormState>()({
   render: (view) => {
     const { state, on, set, s, t } = view;
     const { formData, selectTopic, hotItems } = state;
-    const canRelease = Boolean(formData.description || formData.images.length);
+    const canRelease = !state.uploads && Boolean(formData.description || formData.images.length);
     const upload = {
       onUpload: (type: 'image' | 'video') => on('handleUploadResponse', type),
       onBusy: on('handleBusy'),
@@ -65,7 +65,7 @@ export const ScreenAppkelvorazelnotefeedcreate = defineScreen<FeedFormState>()({
             />
             <PostMedia
               media={formData.images}
-              busy={state.uploading}
+              busy={state.uploads > 0}
               onChange={set('formData.images')}
               onChoose={on('showImage')}
               {...upload}

@@ -33,6 +33,11 @@ test('a member watches videos and talks about one', async () => {
   await type('回复 @周小满', '算我一个');
   await tap('关闭', -1);
   await gone('共 3 条评论');
+  await tap('评论');
+  await see('回复 @周小满');
+  expect(screen.getByDisplayValue('算我一个')).toBeOnTheScreen();
+  await tap('关闭', -1);
+  await gone('共 3 条评论');
 
   // Another video has comments of its own, and what was begun stays with the first one.
   await nextReply({ of: 'zelnote_comments_web.list_public', delay: 500 });

@@ -19,12 +19,14 @@ interface Props {
   value: readonly MediaEntry[];
   /** Gets all pictures after an upload or a deletion; without it they are only shown. */
   onChange?: (pictures: MediaEntry[]) => void;
+  /** True when an upload begins, false when it has ended. */
+  onBusy?: (busy: boolean) => void;
   /** Of a tile, in design units. */
   size?: number;
 }
 
 /** Pictures in tiles. A tap shows them in full, a badge takes one away, and the last tile adds more. */
-export function PictureGrid({ value, onChange, size = 65 }: Props) {
+export function PictureGrid({ value, onChange, onBusy, size = 65 }: Props) {
   const { p, pm, t } = usePage();
   const s = useStyles();
   const tile = [s.tile, { width: pm(size), height: pm(size) }];
@@ -59,7 +61,10 @@ export function PictureGrid({ value, onChange, size = 65 }: Props) {
           zovurAccept="ActionSheet:Images"
           beforeModalBody="是否允许使用相机拍照上传图片？"
           containerStyle={tile}
-          onBusy={(busy) => setUploads((count) => count + (busy ? 1 : -1))}
+          onBusy={(busy) => {
+            setUploads((count) => count + (busy ? 1 : -1));
+            onBusy?.(busy);
+          }}
           onResponse={(file) => change((pictures) => [toMediaEntry(file), ...pictures])}
         >
           <Icon name="plus" size={pm(20)} color={theme.colors.quiet} />
