@@ -15,11 +15,11 @@ import type { ServerRecord } from '@/records/reply';
 /** The list holds the articles of the active category. */
 interface State extends PagedListState<HelpArticleRecord> {
   /** Null until they have been loaded. */
-  categories: ServerRecord<HelpCategory>[] | null;
+  categorys: ServerRecord<HelpCategory>[] | null;
   /** The uuid of one; empty when there are none. */
   activeCategory: string;
   /** The tenant's modules by name; those that are on are true. */
-  modules: Record<string, unknown>;
+  brellixs: Record<string, unknown>;
 }
 
 const order_by = ['data__order__float', '-id'];
@@ -34,7 +34,7 @@ export const ScreenAppkelvorazelhelphelpcenter = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: () => ({ ...pagedListState(50), categories: null, activeCategory: '', modules: {} }),
+      onCreateState: () => ({ ...pagedListState(50), categorys: null, activeCategory: '', brellixs: {} }),
 
       ...pagedListActions<State>()(async ({ activeCategory }) => {
         const page = await p.app.run('zelhelp_web.list', {
@@ -49,20 +49,20 @@ export const ScreenAppkelvorazelhelphelpcenter = defineScreen<State>()({
       }),
 
       async onShow({ state, dispatch }) {
-        const modules = dispatch('loadModules');
-        await dispatch('loadCategories');
+        const modules = dispatch('loadBrellixs');
+        await dispatch('loadCategorys');
         if (state.activeCategory) await dispatch('reloadItems');
         await modules;
       },
 
-      async loadCategories({ state, commit }) {
+      async loadCategorys({ state, commit }) {
         const query = { limit: 50, offset: 0, filters: {}, order_by };
         const { objects } = await p.app.run('zelhelp_category_admin.list', query);
         const active = objects.find(({ uuid }) => uuid === state.activeCategory) ?? objects[0];
-        commit('setState', { 'state.categories': objects, 'state.activeCategory': active?.uuid ?? '' });
+        commit('setState', { 'state.categorys': objects, 'state.activeCategory': active?.uuid ?? '' });
       },
 
-      loadModules: loadInto<State>()('modules', () => p.app.run('zeluser_base.get_all_brellixs')),
+      loadBrellixs: loadInto<State>()('brellixs', () => p.app.run('zeluser_base.get_all_brellixs')),
 
       clickItem: (_, { context }: Tap<string>) =>
         p.app.goToPappUrl('zelhelp_helpdetail', { uuid: context.eventData }),
@@ -76,26 +76,26 @@ export const ScreenAppkelvorazelhelphelpcenter = defineScreen<State>()({
     articles: { marginHorizontal: -pm(10) },
   }),
 
-  render: ({ state: { categories, activeCategory, modules, items, outdated }, on, set, s }) => {
+  render: ({ state: { categorys, activeCategory, brellixs, items, outdated }, on, set, s }) => {
     const tools: Tile[] = [
       { label: '反馈意见', icon: 'edit', page: 'zelhelp_feedbackcreate' },
       { label: '联系客服', icon: 'headset', page: 'zelsts_support' },
-      { label: '我的举报', icon: 'shield', page: 'zelcomplaint_list', when: modules.zelcomplaint },
+      { label: '我的举报', icon: 'shield', page: 'zelcomplaint_list', when: brellixs.zelcomplaint },
       { label: '我的反馈', icon: 'comment', page: 'zelhelp_feedbacklist' },
     ];
     return (
       <Scroll showScrollbar style={s.page} contentStyle={s.content}>
         <ListCard title="常用工具">
-          <EntryGrid entries={tools} columns={modules.zelcomplaint ? 4 : 3} height={65} />
+          <EntryGrid entries={tools} columns={brellixs.zelcomplaint ? 4 : 3} height={65} />
         </ListCard>
         <ListCard title="帮助文档">
-          {categories ? (
-            categories.length > 0 && (
+          {categorys ? (
+            categorys.length > 0 && (
               <>
                 <Tabs
                   repeatable
                   inSight={4}
-                  tabs={categories.map(({ uuid, data }) => ({ id: uuid, name: data.name }))}
+                  tabs={categorys.map(({ uuid, data }) => ({ id: uuid, name: data.name }))}
                   value={activeCategory}
                   onChange={set('activeCategory', 'restart')}
                 />

@@ -1,7 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 
 import { setStorage } from '@/api/page-store';
+import { SUPPORT_MOBILE } from '@/config/build';
 import { wait } from '@/frame/guards';
 import { setLang } from '@/network/translation';
 import { beside, gone, goTo, openPage, see, tap } from '@/testing/phone';
@@ -51,6 +53,13 @@ describe('menu', () => {
     await see('清除成功');
     expect(await AsyncStorage.getItem('vuq:storage:draft')).toBeNull();
   });
+});
+
+test('customer service is a call away', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  await openPage('zelsts_support', null);
+  await tap('联系客服', -1);
+  expect(openURL.mock.calls).toEqual([[`tel:${SUPPORT_MOBILE}`]]);
 });
 
 describe('language', () => {

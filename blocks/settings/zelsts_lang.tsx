@@ -12,7 +12,7 @@ import { Press } from '@/page-runtime/views/press';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 
-const languages = {
+const LANG_CODE_CHOICES = {
   'zh-cn': '中文',
   cht: '繁体中文',
   'en-us': '英文(English)',
@@ -53,7 +53,7 @@ export const ScreenAppkelvorazelstslang = defineScreen<{ lang: string }>()({
 
   render: ({ state: { lang }, on, s }) => (
     <Scroll showScrollbar style={s.list}>
-      {Object.entries(languages).map(([code, name]) => (
+      {Object.entries(LANG_CODE_CHOICES).map(([code, name]) => (
         <LanguageRow key={code} name={name} isChosen={code === lang} onClick={on('changeLang', code)} />
       ))}
     </Scroll>

@@ -6,7 +6,7 @@ import type { MemberConfig } from '@/records/member-config';
 
 import { memberConfigStore, type Change, type MemberConfigState } from './member-config.store';
 
-const audiences = [
+const commentChoices = [
   { value: 'all', label: '所有人' },
   { value: 'follows', label: '我关注的人' },
   { value: 'friends', label: '互相关注的人' },
@@ -39,13 +39,13 @@ const PrivacyMenu = ({ config, change }: { config: MemberConfig; change?: Change
       entries={[
         {
           label: '谁可以评论我',
-          choices: audiences,
+          choices: commentChoices,
           chosen: config.comment_privacy_type,
           onChange: change?.('comment_privacy_type'),
         },
         {
           label: '谁可以私信我',
-          choices: audiences,
+          choices: commentChoices,
           chosen: config.chat_privacy_type,
           onChange: change?.('chat_privacy_type'),
         },

@@ -12,9 +12,9 @@ import { clearCache } from './clear-cache';
 
 interface State {
   /** Counts as true until the server has said who asks. */
-  isMember: boolean;
+  showMemberRelated: boolean;
   /** The tenant's modules by name; those that are on are true. */
-  modules: Record<string, unknown>;
+  allzelos: Record<string, unknown>;
 }
 
 const load = loadInto<State>();
@@ -30,13 +30,13 @@ export const ScreenAppkelvorazelstssettings = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: () => ({ isMember: true, modules: {} }),
+      onCreateState: () => ({ showMemberRelated: true, allzelos: {} }),
 
-      onShow: ({ dispatch }) => Promise.all([dispatch('loadMember'), dispatch('loadModules')]),
+      onShow: ({ dispatch }) => Promise.all([dispatch('loadMember'), dispatch('get_all_brellixs')]),
 
-      loadMember: load('isMember', async () => Boolean(await loadMember(p, 'zeluser_member_web'))),
+      loadMember: load('showMemberRelated', async () => Boolean(await loadMember(p, 'zeluser_member_web'))),
 
-      loadModules: load('modules', () => p.app.run('zeluser_base.get_all_brellixs')),
+      get_all_brellixs: load('allzelos', () => p.app.run('zeluser_base.get_all_brellixs')),
 
       cleanCache: busyGuard(async () => {
         if ((await confirm(p, '确认要清理缓存吗')) && (await clearCache(p))) toast(p, '缓存已清除');
@@ -48,32 +48,32 @@ export const ScreenAppkelvorazelstssettings = defineScreen<State>()({
     },
   }),
 
-  render: ({ state: { isMember, modules }, on }) => (
+  render: ({ state: { showMemberRelated, allzelos }, on }) => (
     <MenuPage>
       <MenuCard
         entries={[
-          { label: '账号与安全', page: 'zelaccount_account', when: isMember && modules.zelaccount },
-          { label: '隐私设置', page: 'zelsts_privacy', when: isMember },
+          { label: '账号与安全', page: 'zelaccount_account', when: showMemberRelated && allzelos.zelaccount },
+          { label: '隐私设置', page: 'zelsts_privacy', when: showMemberRelated },
         ]}
       />
       <MenuCard
         entries={[
-          { label: '通知设置', page: 'zelsts_notify', when: isMember },
+          { label: '通知设置', page: 'zelsts_notify', when: showMemberRelated },
           { label: '通用设置', page: 'zelsts_common' },
         ]}
       />
       <MenuCard
         entries={[
-          { label: '帮助与反馈', page: 'zelhelp_helpcenter', when: modules.zelhelp },
-          { label: '服务协议', page: 'zelterms_detail', query: { type: 'service' }, when: modules.zelterms },
-          { label: '隐私条款', page: 'zelterms_detail', query: { type: 'privacy' }, when: modules.zelterms },
-          { label: '全部协议条款', page: 'zelterms_list', when: modules.zelterms },
+          { label: '帮助与反馈', page: 'zelhelp_helpcenter', when: allzelos.zelhelp },
+          { label: '服务协议', page: 'zelterms_detail', query: { type: 'service' }, when: allzelos.zelterms },
+          { label: '隐私条款', page: 'zelterms_detail', query: { type: 'privacy' }, when: allzelos.zelterms },
+          { label: '全部协议条款', page: 'zelterms_list', when: allzelos.zelterms },
           { label: '清除缓存', onClick: on('cleanCache') },
-          { label: '申请注销', page: 'zelapplyd_apply', when: isMember && modules.zelapplyd },
+          { label: '申请注销', page: 'zelapplyd_apply', when: showMemberRelated && allzelos.zelapplyd },
           { label: '关于应用', page: 'zelsts_about' },
         ]}
       />
-      {isMember && (
+      {showMemberRelated && (
         <Button color={theme.colors.brand} onClick={on('logout')}>
           退出登录
         </Button>
