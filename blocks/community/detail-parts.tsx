@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { KeyboardAvoidingView, View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
+import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Button } from '@/blocks/shared/page/button';
 import { usePage } from '@/frame/page-context';
@@ -10,6 +11,7 @@ import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
+import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { Note, NoteMarks } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
@@ -59,6 +61,28 @@ export function AuthorBar(props: BarProps) {
         </View>
       )}
     </ComNavBar>
+  );
+}
+
+interface PageProps {
+  refreshing: boolean;
+  onRefresh: Handler;
+  /** Stands below, whatever is scrolled to. */
+  foot: ReactNode;
+  children: ReactNode;
+}
+
+/** What was published, and the comments on it. */
+export function DetailPage({ refreshing, onRefresh, foot, children }: PageProps) {
+  const s = useStyles();
+  return (
+    <KeyboardAvoidingView behavior="padding" style={s.page}>
+      <Scroll showScrollbar style={s.content} refreshing={refreshing} onRefresh={onRefresh}>
+        {children}
+      </Scroll>
+      <View style={s.foot}>{foot}</View>
+      <BottomSpacer />
+    </KeyboardAvoidingView>
   );
 }
 
@@ -117,6 +141,18 @@ const useStyles = partStyles((pm) => ({
   },
   author: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: pm(8) },
   name: { flexShrink: 1, maxWidth: pm(120), fontSize: pm(12) },
+
+  page: { flex: 1, backgroundColor: theme.colors.card },
+  content: { flex: 1 },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: pm(40),
+    paddingHorizontal: pm(10),
+    borderTopWidth: 1,
+    borderTopColor: theme.colors.hairline,
+  },
 
   actions: { flexDirection: 'row', alignItems: 'center', gap: pm(10), width: pm(300), height: pm(40) },
   pill: {

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Button } from '@/blocks/shared/page/button';
 import { defineScreen } from '@/frame/define-screen';
@@ -14,14 +13,13 @@ import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { Note } from '@/records/community';
 import type { SiteUser } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
 
 import { CommentInput, CommentThread } from './comments';
-import { ActionRow, AuthorBar } from './detail-parts';
+import { ActionRow, AuthorBar, DetailPage } from './detail-parts';
 import { detailActions, detailState, type DetailState } from './detail.store';
 
 interface Design {
@@ -49,20 +47,7 @@ export const detailScreen = ({ type, content, reportable }: Design) =>
       },
     }),
 
-    createStyles: (pm) => ({
-      page: { flex: 1, backgroundColor: theme.colors.card },
-      content: { flex: 1 },
-      foot: {
-        flexDirection: 'row',
-        alignItems: 'center',
-        justifyContent: 'center',
-        height: pm(40),
-        borderTopWidth: 1,
-        borderTopColor: theme.colors.hairline,
-      },
-    }),
-
-    render: ({ state, p, on, set, s }) => {
+    render: ({ state, p, on, set }) => {
       const { item, summary, siteuser, draft } = state;
       return (
         <>
@@ -78,29 +63,11 @@ export const detailScreen = ({ type, content, reportable }: Design) =>
           />
           {!item && (p.query.uuid ? <NotLoaded /> : <NothingHere />)}
           {item && (
-            <KeyboardAvoidingView behavior="padding" style={s.page}>
-              <Scroll
-                showScrollbar
-                style={s.content}
-                refreshing={state.refresherTriggered}
-                onRefresh={on('handlePullRefresh')}
-              >
-                {content(item)}
-                <CommentHead
-                  count={item.data.comments_count}
-                  siteuser={siteuser}
-                  onClick={on('addComment')}
-                />
-                <CommentThread
-                  comments={state.comments}
-                  reportable={reportable}
-                  onRetry={on('loadComments')}
-                  onReply={(comment, parent_uuid) => on('reply', comment, parent_uuid)}
-                  onLike={(comment) => on('toggleCommentLike', comment)}
-                />
-              </Scroll>
-              <View style={s.foot}>
-                {state.showInput ? (
+            <DetailPage
+              refreshing={state.refresherTriggered}
+              onRefresh={on('handlePullRefresh')}
+              foot={
+                state.showInput ? (
                   <CommentInput
                     focus
                     draft={draft}
@@ -117,10 +84,19 @@ export const detailScreen = ({ type, content, reportable }: Design) =>
                     onLike={on('toggleLikes')}
                     onStar={on('toggleStars')}
                   />
-                )}
-              </View>
-              <BottomSpacer />
-            </KeyboardAvoidingView>
+                )
+              }
+            >
+              {content(item)}
+              <CommentHead count={item.data.comments_count} siteuser={siteuser} onClick={on('addComment')} />
+              <CommentThread
+                comments={state.comments}
+                reportable={reportable}
+                onRetry={on('loadComments')}
+                onReply={(comment, parent_uuid) => on('reply', comment, parent_uuid)}
+                onLike={(comment) => on('toggleCommentLike', comment)}
+              />
+            </DetailPage>
           )}
         </>
       );

@@ -1,6 +1,5 @@
-import { KeyboardAvoidingView, View } from 'react-native';
+import { View } from 'react-native';
 
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { defineScreen } from '@/frame/define-screen';
 import { NotLoaded } from '@/frame/not-loaded';
 import { NothingHere } from '@/frame/notices';
@@ -10,14 +9,13 @@ import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { Note, NoteMarks } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
 
 import { CommentInput, CommentThread } from './comments';
 import { Count } from './count';
-import { AuthorBar, CommentPill } from './detail-parts';
+import { AuthorBar, CommentPill, DetailPage } from './detail-parts';
 import { detailActions, detailState, type DetailState } from './detail.store';
 import { PostFoot, TopicChip } from './feed-card';
 import { PublishButton, VIOLET } from './feeds-parts';
@@ -39,17 +37,8 @@ export const ScreenAppkelvorazelnotefeeddetail = defineScreen<DetailState>()({
   }),
 
   createStyles: (pm) => ({
-    page: { flex: 1, backgroundColor: theme.colors.card },
-    content: { flex: 1 },
     state: { fontSize: pm(11), color: '#ff6600' },
     heading: { paddingTop: pm(12), paddingHorizontal: pm(10), fontSize: pm(13), fontWeight: 'bold' },
-    foot: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'center',
-      height: pm(42),
-      paddingHorizontal: pm(10),
-    },
   }),
 
   render: ({ state, p, on, set, s, t }) => {
@@ -66,23 +55,11 @@ export const ScreenAppkelvorazelnotefeeddetail = defineScreen<DetailState>()({
         />
         {!item && (p.query.uuid ? <NotLoaded /> : <NothingHere />)}
         {item && (
-          <KeyboardAvoidingView behavior="padding" style={s.page}>
-            <Scroll
-              showScrollbar
-              style={s.content}
-              refreshing={state.refresherTriggered}
-              onRefresh={on('handlePullRefresh')}
-            >
-              <Post item={item} summary={summary} onLike={on('toggleLikes')} onDelete={on('deleteNotes')} />
-              <Txt style={s.heading}>{t('评论')}</Txt>
-              <CommentThread
-                comments={state.comments}
-                onRetry={on('loadComments')}
-                onReply={(comment, parent_uuid) => on('reply', comment, parent_uuid)}
-              />
-            </Scroll>
-            <View style={s.foot}>
-              {state.showInput ? (
+          <DetailPage
+            refreshing={state.refresherTriggered}
+            onRefresh={on('handlePullRefresh')}
+            foot={
+              state.showInput ? (
                 <CommentInput
                   focus
                   draft={draft}
@@ -92,12 +69,19 @@ export const ScreenAppkelvorazelnotefeeddetail = defineScreen<DetailState>()({
                 />
               ) : (
                 <CommentPill onClick={on('addComment')} />
-              )}
-            </View>
-            <BottomSpacer />
-            {!state.showInput && <PublishButton />}
-          </KeyboardAvoidingView>
+              )
+            }
+          >
+            <Post item={item} summary={summary} onLike={on('toggleLikes')} onDelete={on('deleteNotes')} />
+            <Txt style={s.heading}>{t('评论')}</Txt>
+            <CommentThread
+              comments={state.comments}
+              onRetry={on('loadComments')}
+              onReply={(comment, parent_uuid) => on('reply', comment, parent_uuid)}
+            />
+          </DetailPage>
         )}
+        {item && !state.showInput && <PublishButton />}
       </>
     );
   },

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { VideoView } from 'expo-video';
+import PagerView from 'react-native-pager-view';
 
 import { albumHolds } from '@/testing/album';
 import { gone, openPage, see, tap, type } from '@/testing/phone';
@@ -17,7 +18,12 @@ const playing = () =>
     .map(({ props }) => props.player as { source: string; playing: boolean })
     .filter((player) => player.playing)
     .map(({ source }) => decodeURI(source).replace(/^.*\//, ''));
-const openTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+/** From one list of videos to the other; the videos themselves are turned upwards. */
+function swipeTo(position: number) {
+  const pagers = screen.UNSAFE_getAllByType(PagerView);
+  const lists = pagers.findLast(({ props }) => props.orientation === 'horizontal')!;
+  fireEvent(lists, 'pageSelected', { nativeEvent: { position } });
+}
 const send = () => fireEvent(screen.getByPlaceholderText(/^(说点什么|回复)/), 'submitEditing');
 
 test('a member watches videos and talks about one', async () => {
@@ -66,7 +72,7 @@ test('what the server does not take is taken back', async () => {
   await tap('赞');
   await see('网络异常，请稍后重试');
   await see('2386');
-  openTab('关注');
+  swipeTo(0);
   await see('暂无关注的人发的视频');
 });
 
