@@ -27,6 +27,7 @@ test('a visitor signs in, and stays so until the server has signed them out', as
   await see('林晓');
   await tap('退出登录');
   await see('微信登录');
+  await nextReply({ every: 1, drop: true });
   await tap('返回', -1);
   await see('您尚未登录，点击前往登录');
 });

@@ -64,8 +64,10 @@ export const ScreenAppkelvorazelaccountcenter = defineScreen<State>()({
 
       login: () => p.app.wxGotoLogin(),
 
-      logout: busyGuard(async () => {
-        if (await signOut(p)) p.app.wxGotoLogin();
+      logout: busyGuard(async ({ commit }) => {
+        if (!(await signOut(p))) return;
+        commit('setState', { 'state.member': null, 'state.summary': undefined });
+        p.app.wxGotoLogin();
       }),
     },
   }),

@@ -12,6 +12,8 @@ export function loadMember(
   source: 'zeluser_member_web',
 ): Promise<ServerRecord<Customer> | null>;
 export async function loadMember(p: ZovurVuqProxy, source: 'member_web' | 'zeluser_member_web') {
+  // Whoever has signed out is not shown any longer, even when the server cannot be reached.
+  if (!p.getLoginSiteuserId()) return null;
   const { status, object } = await p.app.run(`${source}.get_create_member`);
   return (status === 'success' && object) || null;
 }
