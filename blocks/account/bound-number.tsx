@@ -5,7 +5,7 @@ import { codeTimer, codeTimerState, type CodeTimerState } from '@/blocks/shared/
 import { loadMember } from '@/blocks/shared/member/member';
 import { Button } from '@/blocks/shared/page/button';
 import { alertReply } from '@/blocks/shared/values/reply';
-import { toast } from '@/frame/dialogs';
+import { toast, withLoading } from '@/frame/dialogs';
 import { forMembers, loadInto } from '@/frame/guards';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -38,14 +38,14 @@ export function numberActions(p: ZovurVuqProxy, send: (mobile: string) => Reques
         onShow: ({ dispatch }) => dispatch('loadSiteuser'),
         mobile: numberOf,
         badMobile: '手机号格式不正确',
-        send,
+        send: (mobile) => withLoading(p, () => send(mobile), { mask: true }),
         failed: '操作错误(action51)',
       }),
     ),
 
     loadSiteuser: loadInto<NumberState>()(
       'siteuser',
-      async () => (await loadMember(p, 'zeluser_member_web'))?.data.siteuser_id__toone ?? null,
+      async () => (await loadMember(p, 'zeluser_member_web'))?.data.siteuser_id__toone,
     ),
   };
 }
