@@ -25,33 +25,42 @@ export const ScreenAppkelvorazelaccountinstallation = defineScreen<State>()({
   type: '538561',
   navBar: { title: '登录设备管理' },
 
-  workflowStoreOptionsFactory: (p) => ({
-    actions: {
-      onCreateState: () => pagedListState(20),
+  workflowStoreOptionsFactory: (p) => {
+    const list = pagedListActions<State>()(({ query }) =>
+      p.app.run('zelaccount_installation_web.list', query),
+    );
 
-      ...pagedListActions<State>()(({ query }) => p.app.run('zelaccount_installation_web.list', query)),
+    return {
+      actions: {
+        onCreateState: () => pagedListState(20),
 
-      onShow: ({ dispatch }) => Promise.all([dispatch('loadInstallation'), dispatch('reloadItems')]),
+        ...list,
 
-      loadInstallation: loadInto<State>()('installation', async () => {
-        const { data } = await p.fetch<InstallationDetail | null>('post/zovur/get_installation_detail');
-        return data?.installation;
-      }),
+        onShow: ({ dispatch }) => Promise.all([dispatch('loadInstallation'), dispatch('reloadItems')]),
 
-      clickItem: busyGuard(async ({ dispatch }, { context }: Tap<LoginDevice>) => {
-        if (!(await confirm(p, '是否移除此设备？移除之后设备自动退出登录'))) return;
-        const { id } = context.eventData;
-        const { status, object, message } = await p.app.run(
-          'zelaccount_installation_web.logout_installation',
-          { id },
-        );
-        if (status === 'success' && object) toast(p, '移除成功');
-        else await notice(p, message || '移除失败');
-        // Also after a failure: the device may be gone already.
-        await dispatch('reloadItems');
-      }),
-    },
-  }),
+        handlePullRefresh: (context) =>
+          Promise.all([context.dispatch('loadInstallation'), list.handlePullRefresh(context)]),
+
+        loadInstallation: loadInto<State>()('installation', async () => {
+          const { data } = await p.fetch<InstallationDetail | null>('post/zovur/get_installation_detail');
+          return data?.installation;
+        }),
+
+        clickItem: busyGuard(async ({ dispatch }, { context }: Tap<LoginDevice>) => {
+          if (!(await confirm(p, '是否移除此设备？移除之后设备自动退出登录'))) return;
+          const { id } = context.eventData;
+          const { status, object, message } = await p.app.run(
+            'zelaccount_installation_web.logout_installation',
+            { id },
+          );
+          if (status === 'success' && object) toast(p, '移除成功');
+          else await notice(p, message || '移除失败');
+          // Also after a failure: the device may be gone already.
+          await dispatch('reloadItems');
+        }),
+      },
+    };
+  },
 
   render: (view) => {
     const { installation } = view.state;
