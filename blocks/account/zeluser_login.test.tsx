@@ -123,7 +123,7 @@ test('a person who wants to become an enterprise applies for it', async () => {
   await openLogin();
   await signInByCode(MEMBER);
   await tap('企业登录');
-  await see('申请入驻');
+  await see('认证企业');
   expect(await requestsFor('enterprise_glance.get_create_store')).toHaveLength(1);
 });
 
