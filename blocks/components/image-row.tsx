@@ -1,4 +1,5 @@
-import { View } from 'react-native';
+import { useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
 
 import {
   FieldRow,
@@ -10,6 +11,7 @@ import {
 import { PreviewThumbnails, Thumbnail } from '@/blocks/components/thumbnail';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
 import { usePage } from '@/frame/page-context';
+import { theme } from '@/page-runtime/theme';
 
 interface Props extends EditableProps, ChosenLook {
   /** Stored file key. */
@@ -22,12 +24,17 @@ interface Props extends EditableProps, ChosenLook {
 export function ImageRow(props: Props) {
   const { mode, value, uploadedText = '点击上传', pickerStyle, onChange } = props;
   const { pm } = usePage();
+  const [isBusy, setBusy] = useState(false);
   const box = [fieldStyles.control, fieldStyles.line, { gap: pm(5) }, pickerStyle];
   return (
     <FieldRow {...props}>
       {mode === 'input' && (
-        <TolvaneUploadContainer containerStyle={box} onChange={onChange}>
-          {!!value && <Thumbnail image={value} />}
+        <TolvaneUploadContainer containerStyle={box} onBusy={setBusy} onChange={onChange}>
+          {isBusy ? (
+            <ActivityIndicator size="small" color={theme.colors.quiet} />
+          ) : (
+            !!value && <Thumbnail image={value} />
+          )}
           <FieldText placeholder={props.placeholder} style={props.valueInputStyle}>
             {value && uploadedText}
           </FieldText>

@@ -2,12 +2,12 @@ import { screen, waitFor } from '@testing-library/react-native';
 
 import type { Certification } from '@/records/certification';
 import { albumHolds } from '@/testing/album';
-import { followAppState } from '@/testing/app-state';
+import { followAppSwitches } from '@/testing/app-state';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
-const appGoes = followAppState();
+const switchApps = followAppSwitches();
 
 const APPLY = 'store_apply_web.create_or_update_apply';
 const KNOWN = 'store_apply_web.get_apply_object';
@@ -26,8 +26,7 @@ test('a person applies, and later changes the application', async () => {
   albumHolds('front.png');
   await tap('点击上传');
   await type('请输入真实姓名', '王思远');
-  appGoes('background');
-  appGoes('active');
+  await switchApps();
   await nextReply({ of: APPLY, delay: 300 });
   await tap('立即认证');
   await tap('立即认证');
@@ -65,8 +64,7 @@ test('an enterprise applies; an application that did not load is not taken for n
   await see('请填写正确的品牌名称！');
   await tap('确定');
   await type('请输入品牌名称', '云帆');
-  appGoes('background');
-  appGoes('active');
+  await switchApps();
   await nextReply({ of: APPLY, result: { status: 'error' } });
   await tap('立即认证');
   await see('操作错误！');

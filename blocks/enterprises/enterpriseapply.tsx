@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { ImageRow } from '@/blocks/components/image-row';
@@ -7,12 +6,24 @@ import { FormPage } from '@/blocks/shared/form/form-page';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
 import { gatedShow, loadMissing } from '@/frame/guards';
-import { usePage } from '@/frame/page-context';
-import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import { Txt } from '@/page-runtime/views/text';
 
 import { applyActions, ApplyBar, ApplyHeading, applyState, type ApplyState } from './apply-form';
+
+const rows = [
+  { Row: TextRow, field: 'name', caption: '品牌名称', required: true, placeholder: '请输入品牌名称' },
+  { Row: ImageRow, field: 'image', caption: 'logo', required: true, placeholder: '上传店铺 Logo ' },
+  { Row: TextRow, field: 'contact_name', caption: '联系人', required: false, placeholder: '请输入' },
+  { Row: TextRow, field: 'contact_mobile', caption: '联系人电话', required: false, placeholder: '请输入' },
+  {
+    Row: ImageRow,
+    field: 'license_image',
+    caption: '营业执照',
+    required: true,
+    placeholder: '请上传营业执照',
+  },
+] as const;
 
 export const ScreenAppkelvoraenterpriseapply = defineScreen<ApplyState>()({
   type: '248226',
@@ -45,80 +56,33 @@ export const ScreenAppkelvoraenterpriseapply = defineScreen<ApplyState>()({
     },
   }),
 
-  render: ({ state: { formData, applyObject }, on, set, t }) => (
+  createStyles: (pm) => ({
+    field: { marginTop: pm(6) },
+    caption: { fontSize: pm(12) },
+    star: { color: theme.colors.accent },
+  }),
+
+  render: ({ state: { formData, applyObject }, on, set, s, t }) => (
     <FormPage
       bar={<ApplyBar isUpdate={Boolean(applyObject)} onSkip={on('skip')} onApply={on('handleApply')} />}
     >
       <ListCard>
         <ApplyHeading />
-        <Captioned required caption="品牌名称">
-          <TextRow
-            mode="input"
-            placeholder={t('请输入品牌名称')}
-            value={formData.name}
-            onChange={set('formData.name')}
-          />
-        </Captioned>
-        <Captioned required caption="logo">
-          <ImageRow
-            mode="input"
-            placeholder={t('上传店铺 Logo ')}
-            value={formData.image}
-            onChange={set('formData.image')}
-          />
-        </Captioned>
-        <Captioned caption="联系人">
-          <TextRow
-            mode="input"
-            placeholder={t('请输入')}
-            value={formData.contact_name}
-            onChange={set('formData.contact_name')}
-          />
-        </Captioned>
-        <Captioned caption="联系人电话">
-          <TextRow
-            mode="input"
-            placeholder={t('请输入')}
-            value={formData.contact_mobile}
-            onChange={set('formData.contact_mobile')}
-          />
-        </Captioned>
-        <Captioned required caption="营业执照">
-          <ImageRow
-            mode="input"
-            placeholder={t('请上传营业执照')}
-            value={formData.license_image}
-            onChange={set('formData.license_image')}
-          />
-        </Captioned>
+        {rows.map(({ Row, field, caption, required, placeholder }) => (
+          <View key={field} style={s.field}>
+            <Txt style={s.caption}>
+              {required && <Txt style={s.star}>*</Txt>}
+              {t(caption)}
+            </Txt>
+            <Row
+              mode="input"
+              placeholder={t(placeholder)}
+              value={formData[field]}
+              onChange={set(`formData.${field}`)}
+            />
+          </View>
+        ))}
       </ListCard>
     </FormPage>
   ),
 });
-
-interface CaptionedProps {
-  caption: string;
-  required?: boolean;
-  children: ReactNode;
-}
-
-/** A field below its label. */
-function Captioned({ caption, required, children }: CaptionedProps) {
-  const { t } = usePage();
-  const s = useStyles();
-  return (
-    <View style={s.field}>
-      <Txt style={s.caption}>
-        {required && <Txt style={s.star}>*</Txt>}
-        {t(caption)}
-      </Txt>
-      {children}
-    </View>
-  );
-}
-
-const useStyles = partStyles((pm) => ({
-  field: { marginTop: pm(6) },
-  caption: { fontSize: pm(12) },
-  star: { color: theme.colors.accent },
-}));

@@ -2,12 +2,12 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { wait } from '@/frame/guards';
 import { albumHolds } from '@/testing/album';
-import { followAppState } from '@/testing/app-state';
+import { followAppSwitches } from '@/testing/app-state';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
-const appGoes = followAppState();
+const switchApps = followAppSwitches();
 
 const shows = (value: string) => waitFor(() => expect(screen.getByDisplayValue(value)).toBeOnTheScreen());
 
@@ -21,7 +21,8 @@ const argumentsOf = async (operation: string) =>
 
 test('a member proves who they are once, and then needs not do so again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  await openPage('zelbaidu_pnvs');
+  await openPage('zeladdress_list');
+  goTo('zelbaidu_pnvs');
   await type('请填写姓名', '林晓');
   await type('请填写手机号', '13800000001');
   await type('请填写身份证号', '33010619991301002x');
@@ -32,12 +33,15 @@ test('a member proves who they are once, and then needs not do so again', async 
   await tap('立即认证');
   await see('网络异常，请稍后重试');
   await type('请填写身份证号', '33010619900102002x');
-  appGoes('background');
-  appGoes('active');
+  await switchApps();
   await tap('立即认证');
   await tap('立即认证');
   await see('认证成功');
+  // Who comes back to the app just now is not sent back twice.
+  await switchApps();
   await gone('实名认证');
+  await act(() => wait(1000));
+  await see('收货地址');
   expect((await argumentsOf('zelbaidu_pnvs.idcard_three')).slice(2)).toEqual([
     { name: '林晓', idNum: '33010619900102002x', mobile: '13800000001' },
   ]);
@@ -45,7 +49,7 @@ test('a member proves who they are once, and then needs not do so again', async 
   goTo('zelbaidu_pnvs');
   await see('您已实名认证');
   await gone('实名认证');
-  await see('文明');
+  await see('收货地址');
 });
 
 test.each<[check: string, filled: Record<string, string>, said: string]>([
@@ -70,14 +74,13 @@ test.each<[check: string, filled: Record<string, string>, said: string]>([
 test('photos of both sides fill the form, one after the other; what was typed meanwhile stays', async () => {
   await openPage('zelbaidu_ocr_idcard');
   await type('请输入民族', '满');
-  await nextReply({ of: 'zelbaidu_ocr.idcard', delay: 600 });
+  await nextReply({ of: 'zelbaidu_ocr.idcard', delay: 1200 });
   await choose('身份证人像面');
   await see('加载中...');
   await choose('身份证国徽面');
   await type('请输入签发机关', '杭州');
   await type('请输入姓名', '林小');
-  appGoes('background');
-  appGoes('active');
+  await switchApps();
   await shows('林晓');
   await see('1990-01-02');
   expect(screen.getByDisplayValue('杭州')).toBeOnTheScreen();
@@ -101,9 +104,7 @@ test('a vehicle licence is read, and can be corrected', async () => {
   await choose('行驶证主页');
   await shows('浙A·8K526');
   await type('请输入所有人', '林小晓');
-  appGoes('background');
-  appGoes('active');
-  await act(() => wait(100));
+  await switchApps();
   await shows('林小晓');
   await shows('1835kg');
 });
@@ -118,9 +119,7 @@ test('a company is verified by its licence', async () => {
   await shows('91330106MA2KC7X41B');
   // The licence names nobody.
   expect(screen.queryByDisplayValue('林晓')).toBeNull();
-  appGoes('background');
-  appGoes('active');
-  await act(() => wait(100));
+  await switchApps();
   await shows('杭州青禾文化创意有限公司');
   await tap('立即认证');
   await see('认证成功');

@@ -2,12 +2,12 @@ import { screen, waitForElementToBeRemoved } from '@testing-library/react-native
 
 import type { StoreApplication } from '@/records/store-application';
 import { albumHolds } from '@/testing/album';
-import { followAppState } from '@/testing/app-state';
+import { followAppSwitches } from '@/testing/app-state';
 import { beside, gone, goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
-const appGoes = followAppState();
+const switchApps = followAppSwitches();
 
 const SEND = 'zelstore_web.create';
 const KNOWN = 'zelstore_web.get';
@@ -66,8 +66,7 @@ test('a member applies for a store in three steps, and changes the application',
   await upload('上传门脸图片');
   await isTold('提交审核', '请上传营业执照');
   await upload('上传营业执照');
-  appGoes('background');
-  appGoes('active');
+  await switchApps();
   await nextReply({ of: SEND, delay: 300 });
   await tap('提交审核');
   await tap('提交审核');
