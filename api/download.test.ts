@@ -26,7 +26,7 @@ test('a file is fetched once, whoever asks and by whichever address', async () =
 
 test('what the server refuses is no file', async () => {
   const refused = { errMsg: 'downloadFile:fail', statusCode: 500, message: expect.stringContaining('404') };
-  expect(await downloadFile({ url: 'missing.zip?token=1' })).toEqual(refused);
-  expect(await downloadFile({ url: 'missing.zip?token=1' })).toEqual(refused);
+  expect(await downloadFile({ url: 'missing.doc?token=1' })).toEqual(refused);
+  expect(await downloadFile({ url: 'missing.doc?token=1' })).toEqual(refused);
   expect(transfers).toHaveBeenCalledTimes(2);
 });

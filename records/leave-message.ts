@@ -1,16 +1,16 @@
 import type { SiteUser } from '@/records/member';
 import type { ListQuery, Page, Reply, ServerRecord } from '@/records/reply';
 
+type Caller = Pick<SiteUser, 'nickname' | '_display_avatar' | '_hide_mobile'> & {
+  /** Comes only once it is paid for. */
+  mobile?: string;
+};
+
 /** Somebody has left their number with an enterprise, which pays to get it. */
 export interface LeaveMessage {
   /** The enterprise has paid. */
   is_onsale: boolean;
-  siteuser_id__toone?:
-    | (Pick<SiteUser, 'nickname' | '_display_avatar' | '_hide_mobile'> & {
-        /** Comes only once it is paid for. */
-        mobile?: string;
-      })
-    | null;
+  siteuser_id__toone?: Caller | null;
 }
 
 export interface LeaveMessageFilters {
