@@ -86,7 +86,7 @@ it('lists the works that a member has seen, page by page, and leads on from a pr
   const works = web().locator('.work');
   await works.nth(15).scrollIntoViewIfNeeded();
   await web().getByText('已经到底了').waitFor();
-  const title = await works.last().locator('b').innerText();
+  const title = await works.last().locator('b:visible').innerText();
   await works.last().tap();
   await web().getByRole('heading', { name: title }).waitFor();
   await phone.page.getByLabel('返回').last().tap();
