@@ -24,9 +24,7 @@ it('draws what a member has contributed, and starts without the chart library', 
   await phone.screenshot('home');
   expect(scripts.filter((url) => url.includes('/chart'))).toEqual([]);
 
-  // A busy machine may lose a swipe.
-  const lastSlide = phone.page.getByText('2,000').last();
-  for (let tries = 0; tries < 8 && !(await lastSlide.isVisible()); tries++) await swipeBanner();
+  for (let slide = 1; slide < 4; slide++) await swipeBanner();
   await phone.see('2,000');
   expect(scripts.filter((url) => url.includes('/chart'))).toHaveLength(1);
   await phone.screenshot('contribution');

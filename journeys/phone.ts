@@ -75,8 +75,10 @@ class Phone {
     await this.explain(this.showing(text).waitFor());
   }
 
-  /** Waits, as every tap of the browser's driver does, until nothing lies over the text. */
+  /** The browser's driver scrolls whatever is covered, so it waits until taps count. */
   async tap(text: string) {
+    await this.explain(this.showing(text, true).waitFor());
+    await this.page.waitForFunction(() => !document.querySelector('[data-testid="tap-pause"]'));
     await this.explain(this.showing(text, true).tap());
   }
 

@@ -40,5 +40,5 @@ function ClearLayer() {
     return () => clearTimeout(timer);
   }, []);
   // Phones would drop a layer that shows nothing.
-  return up && <View collapsable={false} style={StyleSheet.absoluteFill} />;
+  return up && <View testID="tap-pause" collapsable={false} style={StyleSheet.absoluteFill} />;
 }
