@@ -1,5 +1,5 @@
-import { accountPages } from '@/blocks/account/pages';
 import { hasSuccessor, SuccessorScreen } from '@/app/successors';
+import { accountPages } from '@/blocks/account/pages';
 import { addressesPages } from '@/blocks/addresses/pages';
 import { checkoutPages } from '@/blocks/checkout/pages';
 import { communityPages } from '@/blocks/community/pages';
@@ -16,7 +16,6 @@ import { settingsPages } from '@/blocks/settings/pages';
 import { shopPages } from '@/blocks/shop/pages';
 import { storesPages } from '@/blocks/stores/pages';
 import { walletPages } from '@/blocks/wallet/pages';
-import { slideVuqapps } from '@/config/pages';
 import type { ScreenComponent } from '@/frame/define-screen';
 
 /**
@@ -46,18 +45,11 @@ export const PageScreens: Record<string, () => ScreenComponent> = {
   }),
 };
 
-/** These pages have no screen of their own, but a design in the page data. */
-const isWebPage = (slug: string) => slideVuqapps[slug]?.json.renderer === 'webview';
-
 const webPage = (slug: string) => () =>
   (require('@/app/web-page-screen') as typeof import('@/app/web-page-screen')).webPageScreen(slug);
 
-const unwritten = () =>
-  (require('@/app/unwritten-screen') as typeof import('@/app/unwritten-screen')).UnwrittenScreen;
-
-/** Gives the loader of a page's screen. */
+/** Gives the loader of a page's screen. Pages without one of their own are drawn in a web view. */
 export function screenOf(slug: string): () => ScreenComponent {
   if (Object.hasOwn(PageScreens, slug)) return PageScreens[slug]!;
-  if (hasSuccessor(slug)) return () => SuccessorScreen;
-  return isWebPage(slug) ? webPage(slug) : unwritten;
+  return hasSuccessor(slug) ? () => SuccessorScreen : webPage(slug);
 }

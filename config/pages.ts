@@ -273,6 +273,8 @@ const missingPages = [
 type MissingPage = (typeof missingPages)[number];
 
 export type PageSlug = keyof typeof pages;
+/** The app has their screens, but the tenant does not offer them: no address opens them. */
+export type UnofferedSlug = 'app_kelvora-page2' | 'app_kelvora-previewfile';
 /** What a screen calls the page that it leads to: the slug without the app's name. */
 export type PageName =
   MissingPage | (PageSlug extends infer S ? (S extends `app_kelvora-${infer Name}` ? Name : never) : never);

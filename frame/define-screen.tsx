@@ -2,7 +2,7 @@ import { useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
 
 import { appConfigBase } from '@/config/base';
-import type { PageSlug } from '@/config/pages';
+import type { PageSlug, UnofferedSlug } from '@/config/pages';
 import { handlersOf } from '@/frame/handlers';
 import { NotLoaded } from '@/frame/not-loaded';
 import { PageContextProvider } from '@/frame/page-context';
@@ -75,7 +75,7 @@ export interface ScreenProps {
 
 export type ScreenComponent = (props: ScreenProps) => ReactNode;
 /** The loader of each page's screen, by the page's slug. */
-export type Pages = Partial<Record<PageSlug, () => ScreenComponent>>;
+export type Pages = Partial<Record<PageSlug | UnofferedSlug, () => ScreenComponent>>;
 
 /**
  * Makes a screen of its state, actions and layout. All that is the same everywhere happens here: proxy and store,

@@ -12,6 +12,7 @@ export const homePages: Pages = {
     (require('./mergeterdownload') as typeof import('./mergeterdownload')).ScreenAppkelvoramergeterdownload,
   'app_kelvora-mystyle': () => (require('./mystyle') as typeof import('./mystyle')).ScreenAppkelvoramystyle,
   'app_kelvora-page1': () => (require('./page1') as typeof import('./page1')).ScreenAppkelvorapage,
+  'app_kelvora-page2': () => (require('./page2') as typeof import('./page2')).ScreenAppkelvorapage,
   'app_kelvora-shareachieve': () =>
     (require('./shareachieve') as typeof import('./shareachieve')).ScreenAppkelvorashareachieve,
   'default-home': () => (require('./home') as typeof import('./home')).ScreenAppkelvorahome,

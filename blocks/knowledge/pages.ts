@@ -11,6 +11,8 @@ export const knowledgePages: Pages = {
   'app_kelvora-originalsubmit': () =>
     (require('./originalsubmit') as typeof import('./originalsubmit')).ScreenAppkelvoraoriginalsubmit,
   'app_kelvora-preview': () => (require('./preview') as typeof import('./preview')).ScreenAppkelvorapreview,
+  'app_kelvora-previewfile': () =>
+    (require('./previewfile') as typeof import('./previewfile')).ScreenAppkelvorapreviewfile,
   'app_kelvora-updateoriginal': () =>
     (require('./updateoriginal') as typeof import('./updateoriginal')).ScreenAppkelvoraupdateoriginal,
   'app_kelvora-video': () => (require('./video') as typeof import('./video')).ScreenAppkelvoravideo,

@@ -3,7 +3,6 @@ import * as Orientation from 'expo-screen-orientation';
 import { Linking, StatusBar } from 'react-native';
 
 import { PageScreens } from '@/app/screen-registry';
-import { ScreenAppkelvorapreviewfile } from '@/blocks/knowledge/previewfile';
 import { sampleUuid } from '@/dev-server/record-store';
 import { gone, openPage, see, tap } from '@/testing/phone';
 
@@ -48,7 +47,7 @@ const once = encodeURIComponent(document);
 
 test.each([once, encodeURIComponent(once)])('the document at %s opens in the viewer', async (url) => {
   // No page of the app leads to it, so it takes the place of another one.
-  PageScreens['app_kelvora-mobile'] = () => ScreenAppkelvorapreviewfile;
+  PageScreens['app_kelvora-mobile'] = PageScreens['app_kelvora-previewfile']!;
   await openPage(`mobile?url=${url}`);
   await tap('点击预览文件');
   const [viewer] = await waitFor(() => screen.UNSAFE_getAllByProps({ textZoom: 100 }));
