@@ -66,7 +66,7 @@ export function MemberFigures({ member, relation, onList, onChat, onFollow }: Me
   return (
     <>
       <Person member={member} />
-      <View style={s.line}>
+      <View style={s.figures}>
         <Count value={member.follows_count} label="关注" onClick={onList('follows')} />
         <Count value={member.fans_count} label="粉丝" onClick={onList('fans')} />
         <Count value={member.likes_count + member.stars_count} label="获赞与收藏" />
@@ -156,8 +156,10 @@ const useStyles = partStyles((pm) => ({
   },
   sex: { fontSize: pm(9), color: '#ffffff' },
 
+  /** Beside long figures the buttons have no room, and stand below them. */
+  figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: pm(12), rowGap: pm(6) },
   count: { alignItems: 'center', gap: pm(2) },
   value: { fontSize: pm(13), fontWeight: 'bold', color: '#ffffff' },
   label: { fontSize: pm(9), color: '#e6e6e6' },
-  buttons: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: pm(6) },
+  buttons: { flexGrow: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: pm(6) },
 }));

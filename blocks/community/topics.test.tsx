@@ -3,6 +3,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { sampleUuid } from '@/dev-server/record-store';
 import { siteuserId } from '@/dev-server/samples/people';
 import { gone, openPage, see, tap, type } from '@/testing/phone';
+import { requestsFor } from '@/testing/stand-in';
 
 const topic = (name: string) => `zelnote_topicdetail?uuid=${sampleUuid('zelnote_topic', name)}`;
 const all = (text: string) => screen.queryAllByText(text).length;
@@ -45,4 +46,14 @@ test('members see what the review said of their own posts, others only those tha
   await see('我的动态');
   await see('驳回理由：含有联系方式，请修改后重新发布。');
   await see('审核中');
+});
+
+test('of a topic that is gone, nothing more is asked for', async () => {
+  await openPage('zelnote_topicdetail?uuid=gone');
+  await see('记录不存在');
+  await tap('确定');
+  await see('暂无动态');
+  expect(screen.queryByText('聊聊这个话题')).toBeNull();
+  expect(await requestsFor('zelnote_feeds_web.list_public')).toEqual([]);
+  expect(await requestsFor('zelnote_topic_web.add_view_count')).toEqual([]);
 });

@@ -165,9 +165,9 @@ function MemberLine({ member, counts, onFollow }: LineProps) {
 
 const useStyles = partStyles((pm) => ({
   head: { gap: pm(12), backgroundColor: '#f3f4f6' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: pm(24), paddingHorizontal: pm(15) },
-  count: { alignItems: 'center', gap: pm(3) },
-  value: { fontSize: pm(15), fontWeight: 'bold' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: pm(12), paddingHorizontal: pm(15) },
+  count: { alignItems: 'center', gap: pm(3), minWidth: pm(44) },
+  value: { fontSize: pm(14), fontWeight: 'bold' },
   label: { fontSize: pm(10), color: theme.colors.quiet },
   follow: { flex: 1, alignItems: 'flex-end' },
 }));
