@@ -5,7 +5,7 @@ import type { FileEntry, UploadData } from '@/records/stored-file';
 export type ProjectState = 'nostart' | 'nopass' | 'success' | 'accepted' | 'nosuccess' | 'nomember';
 
 /** How much of a project belongs to one of its members. */
-export interface ProjectShare {
+export interface ShareRow {
   /** "项目负责人" for whoever leads it. */
   type: string;
   name: string;
@@ -21,7 +21,7 @@ export interface ProjectForm {
   con: number | string | null;
   money: number | string | null;
   state: ProjectState;
-  list: ProjectShare[];
+  list: ShareRow[];
   /** Proof of what was done. */
   images: UploadData[];
   /** Whom it is meant for, or who has taken it on. */

@@ -2,9 +2,11 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
 import { WeChat } from '@/platform/wechat';
+import { albumHolds } from '@/testing/album';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
+jest.mock('expo-image-picker');
 jest.mock('@/platform/wechat', () => jest.requireActual('@/platform/wechat.web'));
 
 const project = (name: string) => `uuid=${sampleUuid('project', name)}`;
@@ -15,7 +17,7 @@ afterEach(() => jest.restoreAllMocks());
 const enter = (before: string, text: string) =>
   fireEvent.changeText(screen.getAllByDisplayValue(before)[0]!, text);
 
-test('a member takes a project on, once however often tapped, and applies with its proof', async () => {
+test('a member takes a project on, once however often tapped, and adds proof to what is there', async () => {
   await openPage('home');
   await tap('平台约稿');
   await tap('茶山春采纪实摄影');
@@ -25,12 +27,23 @@ test('a member takes a project on, once however often tapped, and applies with i
   await tap('申请');
   await see('合伙人申请');
   await see('删除图片');
+  albumHolds('样片.png');
+  await tap('上传图片');
+  await tap('从手机相册选择');
+  await waitFor(() => expect(screen.getAllByLabelText('删除图片')).toHaveLength(2));
   await tap('提交申请');
   await see('提交项目审核成功');
   await see('审核中');
   expect(await requestsFor('project_web.receiving')).toHaveLength(1);
   expect(await requestsFor('project_web.submit')).toMatchObject([
-    { kwargs: { formData: { name: '茶山春采纪实摄影', images: [{ key: 'sample/projects/凭证1.png' }] } } },
+    {
+      kwargs: {
+        formData: {
+          name: '茶山春采纪实摄影',
+          images: [{ key: 'sample/projects/凭证1.png' }, { name: '样片.png' }],
+        },
+      },
+    },
   ]);
 });
 

@@ -17,7 +17,7 @@ import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
-import type { ProjectForm, ProjectRecord, ProjectShare } from '@/records/project';
+import type { ProjectForm, ProjectRecord, ShareRow } from '@/records/project';
 import type { UploadData } from '@/records/stored-file';
 
 interface State {
@@ -154,7 +154,7 @@ export const ScreenAppkelvoraprojectdividends = defineScreen<State>()({
 });
 
 interface TableProps {
-  shares: ProjectShare[];
+  shares: ShareRow[];
   onChange: (row: number) => (proportion: string) => void;
 }
 

@@ -28,6 +28,7 @@ export const enterpriseOperations = {
       },
     };
   },
+
   'enterprise_glance.detail': ({ uuid }, { enterprises, leaveMessages, members, ratings }) => {
     const { data, ...enterprise } = enterprises.get(uuid);
     const owner = members.all().find((member) => member.data.enterprise_uuid__toone?.uuid === uuid);

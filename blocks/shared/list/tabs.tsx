@@ -21,7 +21,7 @@ interface Props<Id> {
   look?: 'line' | 'dot' | 'heading' | 'words' | 'chips' | 'boxes';
   /** How many share the width of the page: all, unless there may be too many. The others are scrolled to. */
   inSight?: number;
-  /** Of the active tab's name and line. */
+  /** Of the active tab's name, and of its line or frame. */
   color?: string;
   ground?: string;
 }
@@ -53,6 +53,7 @@ export function Tabs<Id extends string | null>(props: Props<Id>) {
         ...chosen,
         strip: [chosen.strip, ground !== undefined && { backgroundColor: ground }],
         activeText: [chosen.activeText, color !== undefined && { color }],
+        activeTab: chosen.activeTab && [chosen.activeTab, color !== undefined && { borderColor: color }],
         line: chosen.line && [chosen.line, color !== undefined && { backgroundColor: color }],
         tab: inSight === undefined ? chosen.tab : { width: pm(320 / inSight) },
       }}
