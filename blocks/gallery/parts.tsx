@@ -5,6 +5,7 @@ import { ChoicePills } from '@/blocks/shared/form/choice-pills';
 import { PhotoField } from '@/blocks/shared/form/photo-field';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { TextBox } from '@/blocks/shared/form/text-box';
+import { HistoryRow } from '@/blocks/shared/list/history';
 import { SearchLabel, SearchPill } from '@/blocks/shared/list/list-controls';
 import { Tabs } from '@/blocks/shared/list/tabs';
 import { Button, IconButton } from '@/blocks/shared/page/button';
@@ -30,6 +31,7 @@ const states = [
 const menu: MenuRow[] = [
   { label: '收货地址', icon: 'location', page: 'zeladdress_list' },
   { label: '我的发票', icon: 'receipt', page: 'zelpiao_receiptlist', note: '3 个抬头' },
+  { label: '我的收藏', icon: 'bookmark', page: 'zelstar_list', count: 12 },
 ];
 const privacy = [
   { value: 'all', label: '所有人' },
@@ -160,6 +162,9 @@ export function Parts() {
               下载
             </Button>
           </FileRow>
+        </Example>
+        <Example name="变化">
+          <HistoryRow title="兑换红包" notes={['2026-03-02 10:43']} amount="-100" />
         </Example>
         <Example name="到底和没有内容">
           <EndOfList />

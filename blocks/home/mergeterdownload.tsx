@@ -64,8 +64,8 @@ export const ScreenAppkelvoramergeterdownload = defineScreen<State>()({
 
   createStyles: () => ({
     page: { flex: 1 },
-    /** The line above the file then lies on the card's edge. */
-    card: { paddingTop: 0 },
+    /** The row has its own, below a line that then lies on the card's edge. */
+    card: { paddingVertical: 0 },
   }),
 
   render: ({ state: { item }, on, s }) => (

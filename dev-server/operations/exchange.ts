@@ -13,7 +13,8 @@ export const exchangeOperations = {
     if (!Number.isInteger(con) || con < 1) throw new Refusal('请填写正确的贡献值');
     if (con > own.con) throw new Refusal('贡献值不足');
     changeContribution(session, own.siteuser_id, { _type_display: '兑换红包', credit: -con });
-    const { data } = session.exchanges.create(newExchange(`HB${Date.now()}`, own.siteuser_id, con));
+    const number = session.exchanges.all().length + 1;
+    const { data } = session.exchanges.create(newExchange(number, own.siteuser_id, con));
     session.agenda.after(TENANT_DELAY, () => {
       Object.assign(data, { state: 'success', _state_display: exchangeStates.success });
     });

@@ -11,8 +11,8 @@ export const exchangeStates: Record<ExchangeState, string> = {
   success: '已完成',
 };
 
-export const newExchange = (name: string, siteuser_id: number, credit: number): StoredExchange => ({
-  name,
+export const newExchange = (number: number, siteuser_id: number, credit: number): StoredExchange => ({
+  name: `HB2026${1000 + number}`,
   siteuser_id,
   state: 'nosuccess',
   _state_display: exchangeStates.nosuccess,
@@ -24,7 +24,7 @@ export const newExchange = (name: string, siteuser_id: number, credit: number): 
 const exchanges = Array.from({ length: 17 }, (_, index): StoredExchange => {
   const state = index < 2 ? 'nosuccess' : index % 5 === 3 ? 'nopass' : 'success';
   return {
-    ...newExchange(`HB2026${String(1017 - index)}`, siteuserId('林晓'), 100 + ((index * 70) % 400)),
+    ...newExchange(17 - index, siteuserId('林晓'), 100 + ((index * 70) % 400)),
     state,
     _state_display: exchangeStates[state],
   };
