@@ -18,6 +18,8 @@ function noticeOf(trouble: unknown) {
 export class PageWork {
   /** Said in place of what the page lacks; nothing while it may still come. */
   notice?: string;
+  /** How many choices of files are still being stored. What is sent meanwhile would lack them. */
+  uploads = 0;
   readonly #changes = new Emitter<{ change: [] }>();
   #running = 0;
 

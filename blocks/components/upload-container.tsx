@@ -28,7 +28,7 @@ interface Props extends FileChoice {
 
 /** Lets its children be tapped to choose files and store them, one after another. */
 export function TolvaneUploadContainer(props: Props) {
-  const { p } = usePage();
+  const { p, work } = usePage();
   // The screen goes on while a file is on its way: what is reported must reach the handlers of that moment.
   const latest = useRef(props);
   useLayoutEffect(() => {
@@ -49,6 +49,7 @@ export function TolvaneUploadContainer(props: Props) {
   const press = async () => {
     const files = await chooseFiles(p, props);
     if (!files.length) return;
+    work.uploads++;
     latest.current.onBusy?.(true);
     const all: UploadData[] = [];
     try {
@@ -60,6 +61,7 @@ export function TolvaneUploadContainer(props: Props) {
         all.push(record.data);
       }
     } finally {
+      work.uploads--;
       latest.current.onBusy?.(false);
     }
     if (all.length) latest.current.onResponseAll?.(all);

@@ -23,8 +23,11 @@ test('a member sends feedback, finds it among theirs and closes it', async () =>
   await tap('确定');
   await type(FEEDBACK, '希望增加夜间模式');
   albumHolds('a.png', 'b.png');
+  await nextReply({ of: 'upload/qiniu', delay: 800 });
   await tap('上传图片');
   await tap('从手机相册选择');
+  await tap('提交意见反馈');
+  await see('正在上传中...');
   await waitFor(() => expect(screen.getAllByLabelText('删除图片')).toHaveLength(2));
 
   // A look at another page leaves all of it as it is.
