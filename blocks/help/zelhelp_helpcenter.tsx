@@ -99,7 +99,7 @@ export const ScreenAppkelvorazelhelphelpcenter = defineScreen<State>()({
                   value={activeCategory}
                   onChange={set('activeCategory', 'restart')}
                 />
-                {outdated ? (
+                {outdated && !items.length ? (
                   <NotLoaded onRetry={on('restart')} />
                 ) : (
                   <MenuCard
