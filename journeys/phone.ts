@@ -58,7 +58,7 @@ class Phone {
 
   /** Starts the app, or starts it again with what it has stored. */
   async open(path = '/') {
-    await this.page.goto(this.server.url + path);
+    await this.page.goto(this.urlOf(path));
   }
 
   /** From the login page; the app then shows the page before it. */
@@ -69,6 +69,10 @@ class Phone {
     await this.page.getByLabel('已阅读并同意').tap();
     await this.tap('下一步');
     await this.tap('个人登录');
+  }
+
+  urlOf(path: string) {
+    return this.server.url + path;
   }
 
   async see(text: string) {

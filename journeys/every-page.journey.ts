@@ -1,0 +1,53 @@
+import type { Page } from 'playwright-core';
+import { pageSlugs } from '@/config/pages';
+import { takePhone } from '@/journeys/phone';
+
+const phone = takePhone();
+const TABS = 6;
+/** Most pages are about one record, and here they open without any. */
+const REFUSED = '记录不存在';
+
+/** Runs in the browser. The texts of covered pages do not count, and a video shows at least the way back. */
+const showsSomething = () =>
+  document.body.innerText.trim() ||
+  [...document.querySelectorAll('iframe, [aria-label="返回"]')].some((part) =>
+    part.checkVisibility({ visibilityProperty: true }),
+  );
+
+/** Opens one page after the other, and tells what is wrong with them. */
+async function visit(tab: Page, slugs: string[]) {
+  const faults: string[] = [];
+  let open = '';
+  tab.on('pageerror', ({ message }) => faults.push(`${open}: ${message}`));
+  tab.on('console', (line) => {
+    if (line.type() === 'error' && !line.text().includes(REFUSED)) faults.push(`${open}: ${line.text()}`);
+  });
+  for (let slug = slugs.pop(); slug; slug = slugs.pop()) {
+    open = slug;
+    await tab.goto(phone.urlOf(`/${slug}`));
+    await tab.waitForFunction(showsSomething).catch(() => faults.push(`${slug}: blank`));
+    await tab.waitForLoadState('networkidle');
+    if (await tab.getByText('页面出现错误').count()) faults.push(`${slug}: cannot be drawn`);
+  }
+  return faults;
+}
+
+it.each([
+  ['a member', true],
+  ['a visitor', false],
+])(
+  'every page opens for %s',
+  async (_, isMember) => {
+    await phone.open('/app_kelvora-zeluser_login');
+    await phone.tap('同意并继续');
+    if (isMember) {
+      await phone.signIn();
+      await phone.see('文明');
+    }
+    const slugs = [...pageSlugs];
+    const context = phone.page.context();
+    const tabs = await Promise.all(Array.from({ length: TABS }, () => context.newPage()));
+    expect((await Promise.all(tabs.map((tab) => visit(tab, slugs)))).flat()).toEqual([]);
+  },
+  300_000,
+);
