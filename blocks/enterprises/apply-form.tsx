@@ -1,3 +1,4 @@
+import { SendButton } from '@/blocks/shared/form/form-page';
 import { firstComplaint } from '@/blocks/shared/form/missing-answers';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
@@ -95,9 +96,9 @@ export const ApplyBar = ({ isUpdate, onSkip, onApply }: BarProps) => (
     <Button look="soft" width={120} onClick={onSkip}>
       暂不认证
     </Button>
-    <Button width={170} onClick={onApply}>
+    <SendButton width={170} onClick={onApply}>
       {isUpdate ? '更新认证信息' : '立即认证'}
-    </Button>
+    </SendButton>
   </BottomBar>
 );
 

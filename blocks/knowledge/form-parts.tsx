@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { BoxedInput } from '@/blocks/components/boxed-input';
+import { SendButton } from '@/blocks/shared/form/form-page';
 import { Tick } from '@/blocks/shared/form/tick';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
@@ -206,9 +207,14 @@ export function SubmitBar({ onSubmit, onClear }: SubmitBarProps) {
   const s = useStyles();
   return (
     <BottomBar>
-      <Button width={230} height={36} color={onSubmit ? theme.colors.brand : '#cccccc'} onClick={onSubmit}>
+      <SendButton
+        width={230}
+        height={36}
+        color={onSubmit ? theme.colors.brand : '#cccccc'}
+        onClick={onSubmit}
+      >
         上传原创
-      </Button>
+      </SendButton>
       <Press style={s.clear} onClick={onClear}>
         <Txt style={s.red}>{t('清空数据')}</Txt>
       </Press>

@@ -37,6 +37,11 @@ test('a member uploads a work, and once it has passed everybody can find it', as
   await tap('上传原创');
   await upload('选择视频', 'work.mp4');
   await see('播放视频');
+  await nextReply({ of: 'upload/qiniu', delay: 800 });
+  await upload('选择视频', 'making-of.mp4');
+  await tap('上传原创');
+  await see('正在上传中...');
+  await waitFor(() => expect(screen.getAllByLabelText('播放视频')).toHaveLength(2));
 
   await nextReply({ of: SUBMIT, result: { status: 'error' } });
   await tap('上传原创');

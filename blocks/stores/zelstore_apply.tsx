@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
 import { FormEditor } from '@/blocks/components/form-editor';
-import { FormPage } from '@/blocks/shared/form/form-page';
+import { FormPage, SendButton } from '@/blocks/shared/form/form-page';
 import { PhotoField } from '@/blocks/shared/form/photo-field';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
@@ -191,9 +191,9 @@ const StepBar = ({ step, hasType, onBack, onNext, onSubmit }: BarProps) => (
       </Button>
     )}
     {step === 3 && (
-      <Button width={150} onClick={onSubmit}>
+      <SendButton width={150} onClick={onSubmit}>
         提交审核
-      </Button>
+      </SendButton>
     )}
   </BottomBar>
 );

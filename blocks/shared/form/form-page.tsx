@@ -1,11 +1,11 @@
-import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import type { ComponentProps, ReactNode } from 'react';
+import { KeyboardAvoidingView } from 'react-native';
 
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
 import { toast } from '@/frame/dialogs';
 import { usePage } from '@/frame/page-context';
+import { partStyles } from '@/frame/part-styles';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Scroll } from '@/page-runtime/views/scroll';
 
@@ -13,30 +13,35 @@ interface Props {
   onSubmit?: Handler;
   /** On its button. */
   submit?: string;
-  /** In place of a bar with this button alone. */
+  /** In place of a bar with this button alone. What sends the form there is a `SendButton`. */
   bar?: ReactNode;
   children: ReactNode;
 }
 
-/** A form in cards, which scroll above the button that sends it once all chosen files are stored. */
+/** A form in cards, which scroll above the button that sends it. */
 export function FormPage({ onSubmit, submit = '提交', bar, children }: Props) {
-  const { p, work } = usePage();
-  const send = () => (work.uploads ? void toast(p, '正在上传中...') : onSubmit?.());
+  const s = useStyles();
   return (
     <>
-      <KeyboardAvoidingView behavior="padding" style={styles.body}>
-        <Scroll showScrollbar style={styles.body}>
+      <KeyboardAvoidingView behavior="padding" style={s.body}>
+        <Scroll showScrollbar style={s.body} contentStyle={s.cards}>
           {children}
-          <BottomSpacer />
         </Scroll>
       </KeyboardAvoidingView>
       {bar ?? (
         <BottomBar>
-          <Button onClick={send}>{submit}</Button>
+          <SendButton onClick={onSubmit}>{submit}</SendButton>
         </BottomBar>
       )}
     </>
   );
 }
 
-const styles = StyleSheet.create({ body: { flex: 1 } });
+/** Sends a form, but not before all chosen files are stored: they would be missing from it. */
+export function SendButton({ onClick, ...button }: ComponentProps<typeof Button>) {
+  const { p, work } = usePage();
+  const send = () => (work.uploads ? void toast(p, '正在上传中...') : onClick?.());
+  return <Button {...button} onClick={onClick && send} />;
+}
+
+const useStyles = partStyles((pm) => ({ body: { flex: 1 }, cards: { paddingBottom: pm(10) } }));
