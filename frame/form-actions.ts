@@ -23,25 +23,28 @@ export const formActions =
     /** The form as the server knows it. */
     let known: object | undefined;
 
-    async function loadForm(context: ActionContext<S>) {
+    async function readForm(context: ActionContext<S>, keepChanges: boolean) {
       const isNewest = newest();
       const read = await load(context);
       if (!read || !isNewest()) return;
       const { formData } = context.state;
+      const changes = keepChanges && known && formData && changesIn(formData, known);
       const commit = context.commit as (type: 'setState', patch: object) => void;
-      commit('setState', {
-        'state.formData': { ...read, ...(known && formData && changesIn(formData, known)) },
-      });
+      commit('setState', { 'state.formData': { ...read, ...changes } });
       known = read;
     }
 
     return {
-      loadForm,
+      loadForm: (context: ActionContext<S>) => readForm(context, true),
+
+      /** Puts what the server has in place of what the member has changed. */
+      restoreForm: (context: ActionContext<S>) => readForm(context, false),
 
       /** To be run with what has been saved: it counts as unchanged from now on, and all is read again. */
       async formSaved(context: ActionContext<S>, saved: NonNullable<S['formData']>) {
         known = saved;
-        await loadForm(context);
+        // A failure would sound as if nothing had been saved. The next show reads again.
+        await readForm(context, true).catch(() => {});
       },
     };
   };

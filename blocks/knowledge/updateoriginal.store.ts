@@ -59,9 +59,9 @@ export const updateOriginalStore = defineStore<UpdateOriginalState>()((p) => ({
       await dispatch('formSaved', formData);
     }),
 
-    /** What the member has changed counts as saved, so the stored work takes its place. */
-    async clear({ state, dispatch }) {
-      if (await confirm(p, '确认清空数据?清空后不可撤回')) await dispatch('formSaved', state.formData);
+    /** The stored work itself stays as it is. */
+    async clear({ dispatch }) {
+      if (await confirm(p, '确认清空数据?清空后不可撤回')) await dispatch('restoreForm');
     },
   },
 }));

@@ -1,6 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
+import { wait } from '@/frame/guards';
 import type { Essay } from '@/records/knowledge';
 import { albumHolds } from '@/testing/album';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
@@ -12,6 +13,7 @@ const page = `updateoriginal?uuid=${sampleUuid('essay', '寒梅映雪')}`;
 const typed = (value: string | RegExp) => waitFor(() => screen.getByDisplayValue(value));
 
 test('a changed work is sent with all that it had, and waits for its review', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
   await openPage(page);
   await see('上传须知');
   await type('请输入标题', '');
@@ -30,8 +32,12 @@ test('a changed work is sent with all that it had, and waits for its review', as
   await see('删除图片');
   await gone('选择视频');
 
+  await nextReply({ of: 'essay_web.detail', drop: true });
   await tap('上传原创');
   await see('上传成功');
+  await waitFor(async () => expect(await requestsFor('essay_web.detail')).toHaveLength(2));
+  await act(() => wait(100));
+  expect(screen.queryByText(/网络异常/)).toBeNull();
   await typed('寒梅映雪图');
   const sent = (await requestsFor('essay_web.submit')).map(({ kwargs }) => kwargs);
   expect(sent).toMatchObject([
