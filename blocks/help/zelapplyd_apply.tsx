@@ -6,7 +6,7 @@ import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { TextBox } from '@/blocks/shared/form/text-box';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
-import { leaveAfter, refused } from '@/frame/dialogs';
+import { leaveAfter, refused, withLoading } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
@@ -33,10 +33,8 @@ export const ScreenAppkelvorazelapplydapply = defineScreen<ReasonFormState>()({
         const { activeReasonUUID, formData } = state;
         if (!activeReasonUUID) return p.alert('提示', '请选择原因');
         if (!formData.name) return p.alert('提示', '请填写描述');
-        const reply = await p.app.run('zelapplyd_web.submit_applydelete', {
-          ...reportOf(state),
-          applydelete_reason_uuid: activeReasonUUID,
-        });
+        const report = { ...reportOf(state), applydelete_reason_uuid: activeReasonUUID };
+        const reply = await withLoading(p, () => p.app.run('zelapplyd_web.submit_applydelete', report));
         if (refused(p, reply)) return undefined;
         await p.showModal({
           title: '提示',

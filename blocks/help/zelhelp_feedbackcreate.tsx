@@ -4,7 +4,7 @@ import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { TextBox } from '@/blocks/shared/form/text-box';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
-import { leaveAfter, refused, toast } from '@/frame/dialogs';
+import { leaveAfter, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
 import { theme } from '@/page-runtime/theme';
 
@@ -29,10 +29,8 @@ export const ScreenAppkelvorazelhelpfeedbackcreate = defineScreen<ReasonFormStat
         const { activeReasonUUID, formData } = state;
         if (!activeReasonUUID) return p.alert('提示', '请选择反馈类型');
         if (!formData.name) return p.alert('提示', '请填写举详细述');
-        const reply = await p.app.run('zelhelp_feedback.submit_feedback', {
-          ...reportOf(state),
-          feedback_reason_uuid: activeReasonUUID,
-        });
+        const report = { ...reportOf(state), feedback_reason_uuid: activeReasonUUID };
+        const reply = await withLoading(p, () => p.app.run('zelhelp_feedback.submit_feedback', report));
         if (refused(p, reply)) return undefined;
         toast(p, '反馈成功');
         return leaveAfter(p, 1000);
