@@ -10,7 +10,7 @@ import { loadInto } from '@/frame/guards';
 import { NotLoaded } from '@/frame/not-loaded';
 import { theme } from '@/page-runtime/theme';
 import { Scroll } from '@/page-runtime/views/scroll';
-import type { ServerRecord } from '@/records/reply';
+import type { ListQuery, ServerRecord } from '@/records/reply';
 import type { Terms } from '@/records/terms';
 
 interface State {
@@ -27,8 +27,8 @@ export const ScreenAppkelvorazeltermsdetail = defineScreen<State>()({
   }),
 
   workflowStoreOptionsFactory: (p) => {
-    const find = async (filters: object) => {
-      const query = { aggs: {}, limit: 1, offset: 0, filters: { ...filters }, order_by: [] };
+    const find = async (filters: ListQuery['filters']) => {
+      const query = { aggs: {}, limit: 1, offset: 0, filters, order_by: [] };
       return (await p.app.run('zelterms_terms_web.list', query)).objects[0];
     };
     return {
