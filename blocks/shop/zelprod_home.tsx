@@ -149,9 +149,7 @@ function ProductTile({ image, name, price, isLeft, onClick }: TileProps) {
       <Txt lines={1} style={s.name}>
         {name}
       </Txt>
-      <Txt lines={1} style={s.price}>
-        {price}
-      </Txt>
+      <Txt style={s.price}>{price}</Txt>
     </Card>
   );
 }

@@ -6,9 +6,6 @@ import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 const recordOf = (reply: unknown): Reply =>
   Object(reply) === reply ? (reply as Reply) : { status: 'error' };
 
-/** Whether what `p.fetch` brought is no success. */
-export const replyFailed = (reply: unknown) => recordOf(reply).status === 'error';
-
 /** True when what `p.fetch` brought is no success; the member is then told. */
 export const alertReply = (p: ZovurVuqProxy, reply: unknown, fallback?: string) =>
   refused(p, recordOf(reply), fallback);
