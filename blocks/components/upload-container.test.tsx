@@ -61,6 +61,21 @@ test('a file that is lost on its way is told of and left out, and the next ones 
   expect(reported).toEqual(stored.flatMap(({ key, name }) => [key, key, name]));
 });
 
+test('a second tap opens no second choice; the next one comes after the first', async () => {
+  const choices: ((nothing: ImagePicker.ImagePickerResult) => void)[] = [];
+  picker.launchImageLibraryAsync.mockImplementation(
+    () => new Promise((resolve) => void choices.push(resolve)),
+  );
+  await open({});
+  await press('上传');
+  await waitFor(() => expect(choices).toHaveLength(1));
+  choices[0]!({ canceled: true, assets: null });
+  await waitFor(async () => {
+    await press('上传');
+    expect(choices).toHaveLength(2);
+  });
+});
+
 test('the photo library opens after a yes, which is asked for only once', async () => {
   picker.getMediaLibraryPermissionsAsync.mockResolvedValue(answer('undetermined'));
   libraryHolds();

@@ -46,8 +46,12 @@ export function TolvaneUploadContainer(props: Props) {
       return undefined;
     }
   };
+  const isChoosing = useRef(false);
   const press = async () => {
+    if (isChoosing.current) return;
+    isChoosing.current = true;
     const files = await chooseFiles(p, props);
+    isChoosing.current = false;
     if (!files.length) return;
     work.uploads++;
     latest.current.onBusy?.(true);
