@@ -42,6 +42,9 @@ const newEssay: EssayForm = {
   _resource_uri: 'db.dataset.data?table_name=essay',
 };
 
+/** What was suggested goes too: it belongs to a row that is gone. */
+const emptied = { 'state.formData': newEssay, 'state.index': null };
+
 const emptyRows = () => Array.from({ length: 3 }, () => ({ name: '', proportion: 0 }));
 
 /** Attachments of new works are stored with a text for their size. */
@@ -91,12 +94,12 @@ export const originalSubmitStore = defineStore<EssayFormState>()((p) => ({
       const formData = state.formData!;
       const reply = await withLoading(p, () => p.app.run('essay_web.submit', { formData }), { mask: true });
       if (refused(p, reply)) return undefined;
-      commit('setState', { 'state.formData': newEssay });
+      commit('setState', emptied);
       return toast(p, '上传成功，请您等待或联系客服');
     }),
 
     async clear({ commit }) {
-      if (await confirm(p, '确认清空数据?清空后不可撤回')) commit('setState', { 'state.formData': newEssay });
+      if (await confirm(p, '确认清空数据?清空后不可撤回')) commit('setState', emptied);
     },
   },
 }));
