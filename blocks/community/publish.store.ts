@@ -2,7 +2,7 @@ import { toMediaEntry } from '@/blocks/components/field-values';
 import type { PageName } from '@/config/pages';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineActions } from '@/frame/define-store';
-import { leaveAfter, refused, toast } from '@/frame/dialogs';
+import { leaveAfter, refused, toast, withLoading } from '@/frame/dialogs';
 import type { Tap } from '@/frame/types';
 import type { NoteForm, Scope } from '@/records/community';
 import type { Reply } from '@/records/reply';
@@ -46,7 +46,7 @@ export async function publish(
   list: PageName,
   options?: HrefOptions,
 ) {
-  if (refused(p, await submit(), '发布失败')) return;
+  if (refused(p, await withLoading(p, submit), '发布失败')) return;
   toast(p, '发布成功');
   await leaveAfter(p, 1000, () => p.app.goToPappUrl(list, {}, options));
 }

@@ -4,7 +4,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { qiniu } from '@/api/filters';
 import type { FileChoice } from '@/blocks/components/choose-files';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
-import { Button } from '@/blocks/shared/page/button';
+import { SendButton } from '@/blocks/shared/form/form-page';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -25,9 +25,9 @@ export function PublishBar({ label, onClick }: { label: string; onClick: Handler
   return (
     <ComNavBar showChildren headerBackgroundColor={theme.colors.card}>
       <View style={s.bar}>
-        <Button height={26} color={theme.colors.accent} onClick={onClick}>
+        <SendButton height={26} color={theme.colors.accent} onClick={onClick}>
           {label}
-        </Button>
+        </SendButton>
       </View>
     </ComNavBar>
   );

@@ -21,8 +21,12 @@ test('a note is published with a picture, and deleted again', async () => {
   await see('请至少上传1张图片');
   await tap('确定');
   albumHolds('雨.png');
+  await nextReply({ of: 'upload/qiniu', delay: 800 });
   await tap('添加');
   await tap('从手机相册选择');
+  await tap('发布笔记');
+  await see('正在上传中...');
+  await gone('正在上传中...');
   await tap('发布笔记');
   await see('发布成功');
   await tap('雨后的院子');
