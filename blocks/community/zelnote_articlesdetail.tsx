@@ -22,15 +22,16 @@ export const ScreenAppkelvorazelnotearticlesdetail = detailScreen({
 function ArticleContent({ item: { created, data } }: { item: ServerRecord<Note> }) {
   const { p, pm, t } = usePage();
   const s = useStyles();
+  const pictures = data.images ?? [];
   const show = (current: MediaEntry) =>
-    p.previewImage({ urls: data.images.map(({ value }) => qiniu(value)), current: qiniu(current.value) });
+    p.previewImage({ urls: pictures.map(({ value }) => qiniu(value)), current: qiniu(current.value) });
   return (
     <View style={s.article}>
       <Txt lines={3} style={s.title}>
         {t(data.name)}
       </Txt>
       <Txt style={s.quiet}>{`${t('发布于')} ${dateformat(created, 'date')}`}</Txt>
-      {data.images.map((picture, index) => (
+      {pictures.map((picture, index) => (
         <Picture
           key={index}
           mode="contain"

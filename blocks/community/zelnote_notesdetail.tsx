@@ -26,7 +26,7 @@ function NoteContent({ item: { uuid, created, data } }: { item: ServerRecord<Not
   const s = useStyles();
   return (
     <>
-      <Gallery pictures={data.images} />
+      <Gallery pictures={data.images ?? []} />
       <View style={s.words}>
         {Boolean(data.name) && (
           <Txt lines={2} style={s.title}>
