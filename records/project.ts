@@ -42,9 +42,9 @@ export interface Project extends Partial<Omit<ProjectForm, 'images'>> {
   money: number | null;
   /** Stored file key. */
   image: string | null;
-  images?: FileEntry[];
+  images?: FileEntry[] | null;
   /** Attachments. */
-  project_images?: FileEntry[];
+  project_images?: FileEntry[] | null;
   member_uuid: string | null;
   member_uuid__toone?: ServerRecord<{ name: string }> | null;
 }

@@ -73,8 +73,8 @@ export const ScreenAppkelvoradeposit = defineScreen<State>()({
       <Scroll style={s.page}>
         {config ? (
           <>
-            <StatusCard amount={config.deposit} isPaid={enterprise?.data.is_deposit} />
-            <LogCard entries={enterprise?.data.tomany__deposit_log__enterprise_uuid} />
+            <StatusCard amount={config.deposit} isPaid={enterprise && Boolean(enterprise.data.is_deposit)} />
+            <LogCard entries={enterprise && (enterprise.data.tomany__deposit_log__enterprise_uuid ?? [])} />
             <NotesCard />
           </>
         ) : (
@@ -96,8 +96,8 @@ export const ScreenAppkelvoradeposit = defineScreen<State>()({
 interface StatusProps {
   /** In fen. */
   amount: number;
-  /** Undefined until it is known. */
-  isPaid: boolean | undefined;
+  /** Null until it is known. */
+  isPaid: boolean | null;
 }
 
 function StatusCard({ amount, isPaid }: StatusProps) {
@@ -106,7 +106,7 @@ function StatusCard({ amount, isPaid }: StatusProps) {
   return (
     <ListCard style={s.status}>
       <View style={s.line}>
-        {isPaid !== undefined && (
+        {isPaid !== null && (
           <Icon
             name={isPaid ? 'shield' : 'alert'}
             size={pm(18)}
@@ -116,12 +116,12 @@ function StatusCard({ amount, isPaid }: StatusProps) {
         <Txt style={s.text}>{t('保证金状态')}</Txt>
       </View>
       <Txt style={s.amount}>{cprice(amount)}</Txt>
-      <Txt style={s.quiet}>{isPaid !== undefined && t(isPaid ? '已缴纳保证金' : '未缴纳保证金')}</Txt>
+      <Txt style={s.quiet}>{isPaid !== null && t(isPaid ? '已缴纳保证金' : '未缴纳保证金')}</Txt>
     </ListCard>
   );
 }
 
-function LogCard({ entries }: { entries: ServerRecord<Deposit>[] | null | undefined }) {
+function LogCard({ entries }: { entries: ServerRecord<Deposit>[] | null }) {
   const { t } = usePage();
   const s = useStyles();
   return (

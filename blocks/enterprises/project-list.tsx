@@ -81,9 +81,9 @@ export function ProjectCard({ project, picture, conLabel, onClick, children }: C
             {t(project.name)}
           </Txt>
           <View style={s.tags}>
-            <Tag>{labelled('技能值:', project.exp)}</Tag>
-            <Tag>{labelled(conLabel, project.con)}</Tag>
-            <Tag>{labelled('红包:', project.money)}</Tag>
+            <Tag>{labelled(t('技能值:'), project.exp)}</Tag>
+            <Tag>{labelled(t(conLabel), project.con)}</Tag>
+            <Tag>{labelled(t('红包:'), project.money)}</Tag>
           </View>
         </View>
       </View>

@@ -76,12 +76,12 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
   createStyles: () => ({ page: { flex: 1 } }),
 
   render: ({ state: { item }, on, s }) => {
-    const { state, project_images = [], images = [] } = item.data;
+    const { state, project_images, images } = item.data;
     return (
       <>
         <Scroll style={s.page}>
           <Summary project={item.data} />
-          {project_images.length > 0 && (
+          {project_images && project_images.length > 0 && (
             <ListCard title="附件下载">
               {project_images.map((file) => (
                 <DisplayDocument key={file.id} url={fileAddress(file)} type="mobile">
@@ -94,7 +94,7 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
               ))}
             </ListCard>
           )}
-          {images.length > 0 && <Proof images={images} />}
+          {images && images.length > 0 && <Proof images={images} />}
           <BottomSpacer />
         </Scroll>
         {state === 'nostart' && (
