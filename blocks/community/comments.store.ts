@@ -10,9 +10,13 @@ import { submitLike } from './actions';
 
 /** A comment that is being written. */
 export interface CommentDraft extends CommentTarget {
+  /** Tells it from those before: a picture may come late. */
+  id: number;
   comment: string;
   /** Stored key of the picture that goes with it; empty without one. */
   image: string;
+  /** A picture is on its way. */
+  isUploading: boolean;
   placeholder: string;
 }
 
@@ -24,14 +28,21 @@ export interface CommentState {
   showInput: boolean;
 }
 
+let drafts = 0;
+
 export const newDraft = (): CommentDraft => ({
+  id: ++drafts,
   comment: '',
   image: '',
+  isUploading: false,
   placeholder: '说点什么...',
   parent_uuid: null,
   to_siteuser_id: null,
   to_comments_uuid: null,
 });
+
+/** What becomes of the picture of a comment. */
+export type PictureNews = Pick<CommentDraft, 'id'> & Partial<Pick<CommentDraft, 'image' | 'isUploading'>>;
 
 interface Options<S> {
   /** The uuid of what the comments are on. */
@@ -45,10 +56,18 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, { on, a
   const newest = latest();
   const itemUuid = (state: CommentState) => on(state as S);
 
-  /** What has been typed for the same comment is still there. */
+  /** What could not be sent while the member wrote something else. */
+  let unsent: CommentDraft | undefined;
+
+  /** What has been begun for the same comment is still there. */
   function write({ state, commit }: Context, draft: CommentDraft) {
-    const isBegun = state.draft.to_comments_uuid === draft.to_comments_uuid;
-    commit('setState', { 'state.draft': isBegun ? state.draft : draft, 'state.showInput': true });
+    const begun = [state.draft, unsent].find(
+      (other) =>
+        other?.to_comments_uuid === draft.to_comments_uuid &&
+        (other.comment || other.image || other.isUploading),
+    );
+    if (begun === unsent) unsent = undefined;
+    commit('setState', { 'state.draft': begun ?? draft, 'state.showInput': true });
   }
 
   return defineActions<CommentState>()({
@@ -76,14 +95,19 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, { on, a
     handleHideInput: ({ commit }) => commit('setState', { 'state.showInput': false }),
 
     /** The choice of a picture may have closed the input. */
-    handleImageUpdate({ commit }, { data: image }: Tap<undefined, string>) {
-      commit('setState', { 'state.draft.image': image, 'state.showInput': true });
+    handleImageUpdate({ state, commit }, { data: news }: Tap<undefined, PictureNews>) {
+      if (news.id !== state.draft.id) return;
+      commit('setState', { 'state.draft': { ...state.draft, ...news }, 'state.showInput': true });
     },
 
     handleConfirm: busyGuard(async ({ state, commit, dispatch }) => {
       const { draft } = state;
       const item_uuid = itemUuid(state);
       if (!draft.comment) return;
+      if (draft.isUploading) {
+        toast(p, '正在上传中...');
+        return;
+      }
       commit('setState', { 'state.draft': newDraft(), 'state.showInput': false });
       let isSent = false;
       try {
@@ -98,9 +122,11 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, { on, a
         });
         isSent = !refused(p, reply);
       } finally {
-        // It comes back to be sent again, unless the member has gone on to another one.
-        if (!isSent && !state.draft.comment && itemUuid(state) === item_uuid)
-          commit('setState', { 'state.draft': draft, 'state.showInput': true });
+        // It comes back to be sent again, at once or after what the member has gone on to.
+        if (!isSent && itemUuid(state) === item_uuid) {
+          if (state.draft.comment) unsent = draft;
+          else commit('setState', { 'state.draft': draft, 'state.showInput': true });
+        }
       }
       if (!isSent) return;
       toast(p, draft.parent_uuid ? '回复成功' : '评论成功');

@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
@@ -19,7 +19,7 @@ import type { Comment } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
 
 import { openMember } from './actions';
-import type { CommentDraft } from './comments.store';
+import type { CommentDraft, PictureNews } from './comments.store';
 
 interface Actions {
   /** Also gets the uuid of the comment that the answer will stand under. */
@@ -164,8 +164,8 @@ interface InputProps {
   draft: CommentDraft;
   onChange: (text: Reported<string>) => void;
   onConfirm: Handler;
-  /** Gets the key of a picture to send along; without it, none can be chosen. */
-  onPicture?: (key: string) => void;
+  /** Hears of a picture to send along; without it, none can be chosen. */
+  onPicture?: (news: PictureNews) => void;
   /** Takes the focus when it becomes true. */
   focus: boolean;
   /** The focus has left. */
@@ -176,11 +176,13 @@ interface InputProps {
 export function CommentInput({ draft, onChange, onConfirm, onPicture, focus, onLeave }: InputProps) {
   const { pm, t } = usePage();
   const s = useStyles();
+  const { id, image, isUploading } = draft;
+  const [choices, setChoices] = useState(0);
   return (
     <View style={s.pill} {...useLeave(onLeave)}>
       <Input
         // The choice of a picture takes the focus: a new field takes it back.
-        key={draft.image}
+        key={choices}
         value={draft.comment}
         placeholder={t(draft.placeholder)}
         placeholderColor="#666666"
@@ -192,12 +194,22 @@ export function CommentInput({ draft, onChange, onConfirm, onPicture, focus, onL
       />
       {onPicture && (
         <TolvaneUploadContainer
+          // One that has been left goes on for the comment it belongs to.
+          key={id}
           provider="default"
-          accessibilityLabel={t(draft.image ? '更换图片' : '添加图片')}
-          containerStyle={s.picker}
-          onChange={onPicture}
+          accessibilityLabel={t(image ? '更换图片' : '添加图片')}
+          containerStyle={[s.picker, isUploading && s.waiting]}
+          onBusy={(busy) => {
+            if (busy) setChoices(choices + 1);
+            onPicture({ id, isUploading: busy });
+          }}
+          onChange={(key) => onPicture({ id, image: key })}
         >
-          <Icon name="picture" size={pm(14)} color={draft.image ? theme.colors.accent : theme.colors.quiet} />
+          {isUploading ? (
+            <ActivityIndicator size={pm(14)} color={theme.colors.quiet} />
+          ) : (
+            <Icon name="picture" size={pm(14)} color={image ? theme.colors.accent : theme.colors.quiet} />
+          )}
         </TolvaneUploadContainer>
       )}
     </View>
@@ -257,4 +269,5 @@ const useStyles = partStyles((pm) => ({
   },
   input: { flex: 1, height: '100%', fontSize: pm(12) },
   picker: { width: pm(30), height: pm(30), alignItems: 'center', justifyContent: 'center' },
+  waiting: { pointerEvents: 'none' },
 }));

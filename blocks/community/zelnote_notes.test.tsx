@@ -134,6 +134,32 @@ test('a comment that is refused can be sent again, and is answered', async () =>
   expect(answer).toMatchObject({ name: '谢谢', to_siteuser_id: 1001 });
 });
 
+test('a picture goes with the comment that it was chosen for, and a lost one comes back after the next', async () => {
+  await openPage(note(LAKE));
+  await tap('说点什么...');
+  await type('说点什么...', '看这里');
+  albumHolds('海.png');
+  await nextReply({ of: 'upload/qiniu', delay: 800 });
+  await tap('添加图片');
+  await send('说点什么...');
+  await see('正在上传中...');
+  await tap('回复', '已经把机票加进购物车了。');
+  await type('回复 @许南乔', '同行！');
+  await act(() => wait(1200));
+  await screen.findByLabelText('添加图片');
+
+  await nextReply({ of: SEND, delay: 800, result: { status: 'error', message: '请稍后再试' } });
+  await send('回复 @许南乔');
+  await tap('说点什么...');
+  await type('说点什么...', '真好');
+  await see('请稍后再试');
+  await tap('确定');
+  await screen.findByDisplayValue('真好');
+  await tap('回复', '已经把机票加进购物车了。');
+  await screen.findByDisplayValue('同行！');
+  expect(await sentTo(SEND)).toMatchObject([{ name: '同行！', image: '' }]);
+});
+
 // The end of a list is told from five notes on, that of all notes always.
 test.each([
   ['林晓', 5, 2],
