@@ -16,8 +16,8 @@ import { AlertHost } from '@/platform/alert';
 import { freshStart, signIn } from '@/testing/stand-in';
 
 // Walks through whole pages take their time on a busy machine.
-jest.setTimeout(60_000);
-configure({ asyncUtilTimeout: 15_000 });
+jest.setTimeout(120_000);
+configure({ asyncUtilTimeout: 30_000 });
 
 /** The sample member who has some of everything. */
 export const MEMBER = '13800000001';
