@@ -1,5 +1,5 @@
-import { gone, openPage, see, tap } from '@/testing/phone';
-import { requestsFor } from '@/testing/stand-in';
+import { gone, goTo, openPage, see, tap } from '@/testing/phone';
+import { nextReply, requestsFor } from '@/testing/stand-in';
 
 import { cprice } from './cprice';
 
@@ -47,4 +47,12 @@ test('the log tells what became of each deposit; persons have none', async () =>
   for (const outcome of ['待提现', '已申请', '已退回']) expect(await see(outcome)).toHaveLength(1);
   await openPage('deposit');
   await see('未查询到企业信息');
+});
+
+test('an enterprise whose record tells nothing of a deposit has paid none', async () => {
+  await openPage('about', '绿源科技');
+  await nextReply({ of: 'enterprise_glance.get_siteuser_enterprise', result: { object: { data: {} } } });
+  goTo('deposit');
+  await see('未缴纳保证金');
+  await see('暂无缴纳记录');
 });
