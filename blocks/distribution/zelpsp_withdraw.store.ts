@@ -1,7 +1,7 @@
 import { loadMember } from '@/blocks/shared/member/member';
 import { fenOf, yuanShort } from '@/blocks/shared/values/money';
 import { defineStore } from '@/frame/define-store';
-import { leaveAfter, notice, refused } from '@/frame/dialogs';
+import { leaveAfter, notice, refused, tellNoAnswer } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import type {
   PayoutAccount,
@@ -97,46 +97,73 @@ function complaint({ member, summary, settings, formData }: Required<State>) {
 
 const load = loadInto<State>();
 
-export const withdrawStore = defineStore<State>()((p) => ({
-  actions: {
-    onCreateState: (): State => ({}),
+export const withdrawStore = defineStore<State>()((p) => {
+  /** Set while nobody knows whether a request was filed: a second one would pay out twice. */
+  let unanswered: { before: State['last_withdraw'] } | undefined;
 
-    onShow: gatedShow(p, ({ dispatch }) => dispatch('init')),
+  const tellFiled = async () => {
+    await notice(p, '申请提交成功，请等待管理员处理');
+    return leaveAfter(p, 0, () => p.app.goToPappUrl('zelpsp_withdrawlist', {}, { redirectTo: true }));
+  };
 
-    /** The form is made once: members leave it to look up an account, and return to what they have typed. */
-    async init({ state, commit, dispatch }) {
-      const loads = ['loadMember', 'loadSummary', 'loadSettings', 'loadLast'];
-      await Promise.all(loads.map((name) => dispatch(name)));
-      const { settings, last_withdraw, formData } = state;
-      if (settings && !formData) commit('setState', { 'state.formData': newForm(settings, last_withdraw) });
+  return {
+    actions: {
+      onCreateState: (): State => ({}),
+
+      onShow: gatedShow(p, ({ dispatch }) => dispatch('init')),
+
+      /** The form is made once: members leave it to look up an account, and return to what they have typed. */
+      async init({ state, commit, dispatch }) {
+        const loads = ['loadMember', 'loadSummary', 'loadSettings', 'loadLast'];
+        await Promise.all(loads.map((name) => dispatch(name)));
+        const { settings, last_withdraw, formData } = state;
+        if (settings && !formData) commit('setState', { 'state.formData': newForm(settings, last_withdraw) });
+      },
+
+      loadMember: load('member', async () => (await loadMember(p, 'zeluser_member_web')) ?? undefined),
+      loadSummary: load('summary', () => loadSummary(p)),
+      loadLast: load('last_withdraw', async () => {
+        const { status, object } = await p.app.run('zelpsp_withdraw_user.last_record');
+        return status === 'error' ? undefined : (object ?? null);
+      }),
+      loadSettings: load('settings', async () => {
+        const { status, data } = await p.app.run('zelpsp_admin.get_settings');
+        if (status === 'error') p.alert('提示', '加载错误！');
+        return data;
+      }),
+
+      /** Whether the unanswered request was filed; undefined while the server does not tell. */
+      async findUnanswered({ state, dispatch }) {
+        if (!unanswered || !(await dispatch('loadLast'))) return undefined;
+        const { before } = unanswered;
+        unanswered = undefined;
+        return state.last_withdraw?.id !== before?.id;
+      },
+
+      submit: busyGuard(async ({ state, dispatch }) => {
+        if (unanswered) {
+          const isFiled = await dispatch('findUnanswered');
+          if (isFiled === undefined) return tellNoAnswer(p);
+          if (isFiled) return tellFiled();
+        }
+        const missing = complaint(state as Required<State>);
+        if (missing) return p.alert('提示', missing);
+        const formData = state.formData!;
+        const before = state.last_withdraw;
+        let reply: Reply;
+        try {
+          reply = await p.app.run('zelpsp_withdraw_user.apply', {
+            ...formData,
+            money: fenOf(formData.money),
+          });
+        } catch (error) {
+          // Without a record to compare with, nothing can be found out.
+          if (before !== undefined) unanswered = { before };
+          if (await dispatch('findUnanswered')) return tellFiled();
+          throw error;
+        }
+        return refused(p, reply, '') ? undefined : tellFiled();
+      }),
     },
-
-    loadMember: load('member', async () => (await loadMember(p, 'zeluser_member_web')) ?? undefined),
-    loadSummary: load('summary', () => loadSummary(p)),
-    loadLast: load('last_withdraw', async () => (await p.app.run('zelpsp_withdraw_user.last_record')).object),
-    loadSettings: load('settings', async () => {
-      const { status, data } = await p.app.run('zelpsp_admin.get_settings');
-      if (status === 'error') p.alert('提示', '加载错误！');
-      return data;
-    }),
-
-    submit: busyGuard(async ({ state, dispatch }) => {
-      const missing = complaint(state as Required<State>);
-      if (missing) return p.alert('提示', missing);
-      const formData = state.formData!;
-      const before = state.last_withdraw;
-      let reply: Reply = {};
-      try {
-        reply = await p.app.run('zelpsp_withdraw_user.apply', { ...formData, money: fenOf(formData.money) });
-      } catch (error) {
-        // Only the reply may have been lost: a second request would pay out twice.
-        await dispatch('loadLast');
-        const isFiled = before !== undefined && state.last_withdraw?.id !== before?.id;
-        if (!isFiled) throw error;
-      }
-      if (refused(p, reply, '')) return undefined;
-      await notice(p, '申请提交成功，请等待管理员处理');
-      return leaveAfter(p, 0, () => p.app.goToPappUrl('zelpsp_withdrawlist', {}, { redirectTo: true }));
-    }),
-  },
-}));
+  };
+});

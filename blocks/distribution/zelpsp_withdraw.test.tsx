@@ -93,6 +93,21 @@ test('a request whose reply was lost is not filed again; one that was lost is', 
   await see('¥ 20.00');
 });
 
+test('while nobody knows whether a request was filed, no other is sent', async () => {
+  await openPage('zelpsp_withdraw');
+  await choose('线下处理');
+  await type('请输入提现金额', '20');
+  await type('请输入申请说明', '佣金');
+  await nextReply({ of: APPLY, drop: 'reply' });
+  await nextReply({ of: 'zelpsp_withdraw_user.last_record', drop: true });
+  await tap('申请提现');
+  await see('网络异常，请稍后重试');
+  await tap('申请提现');
+  await see('申请提交成功，请等待管理员处理');
+  await tap('确定');
+  expect(await filed()).toHaveLength(1);
+});
+
 test('without the balance nothing can be filed', async () => {
   await openPage('center');
   await nextReply({ of: 'zelpsp_user.get_pshop_summary', result: { status: 'error' } });
