@@ -128,7 +128,9 @@ function LogCard({ entries }: { entries: ServerRecord<Deposit>[] | null }) {
     <ListCard>
       <View style={s.line}>
         <Txt style={s.heading}>{t('缴纳记录')}</Txt>
-        <Txt style={s.quiet}>{entries && t(entries.length ? `最近${entries.length}笔` : '暂无缴纳记录')}</Txt>
+        <Txt style={s.quiet}>
+          {entries && (entries.length ? `${t('最近')}${entries.length}${t('笔')}` : t('暂无缴纳记录'))}
+        </Txt>
       </View>
       {entries?.map(({ id, created, data }) => (
         <View key={id} style={s.entry}>
