@@ -123,7 +123,7 @@ function Balance({ money, pending }: { money: number; pending: number }) {
 }
 
 const useStyles = partStyles((pm) => ({
-  head: { paddingTop: pm(8) },
+  head: { paddingTop: pm(8), backgroundColor: '#f2f2f2' },
   band: {
     position: 'absolute',
     top: 0,
