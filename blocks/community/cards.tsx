@@ -7,11 +7,13 @@ import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
-import { Icon, type IconName } from '@/page-runtime/views/icon';
+import { Icon } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
 import { Txt } from '@/page-runtime/views/text';
 import type { Note } from '@/records/community';
 import type { SiteUser } from '@/records/member';
+
+import { Count } from './count';
 
 interface NoteProps {
   note: Note;
@@ -37,7 +39,7 @@ export function NoteCard({ note, cover = 'g,600,600', lockable, onClick }: NoteP
       <View style={s.noteFoot}>
         {lockable && note.scope === 'self' && <Icon name="lock" size={pm(14)} color={theme.colors.quiet} />}
         <Author author={note.siteuser_id__toone} />
-        <Count icon="heart" value={note.likes_count} />
+        <Count quiet icon="heart" label="点赞" count={note.likes_count} />
       </View>
     </Card>
   );
@@ -61,8 +63,8 @@ export function ArticleRow({ article, onClick }: { article: Note; onClick: Handl
       </View>
       <View style={s.foot}>
         <Author author={article.siteuser_id__toone} />
-        <Count icon="heart" value={article.likes_count} />
-        <Count icon="comment" value={article.comments_count} />
+        <Count quiet icon="heart" label="点赞" count={article.likes_count} />
+        <Count quiet icon="comment" label="评论" count={article.comments_count} />
       </View>
     </Card>
   );
@@ -76,19 +78,6 @@ function Author({ author }: { author: SiteUser | null | undefined }) {
       <Avatar source={qiniu(author?._display_avatar, 'e,60,60')} size={16} />
       <Txt lines={1} style={s.name}>
         {t(author?._hide_mobile_nickname)}
-      </Txt>
-    </View>
-  );
-}
-
-function Count({ icon, value }: { icon: IconName; value: number }) {
-  const { pm, t } = usePage();
-  const s = useStyles();
-  return (
-    <View style={s.count}>
-      <Icon name={icon} size={pm(15)} color={theme.colors.quiet} />
-      <Txt lines={1} style={s.number}>
-        {t(value)}
       </Txt>
     </View>
   );
@@ -136,6 +125,4 @@ const useStyles = partStyles((pm) => ({
 
   author: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: pm(4) },
   name: { flexShrink: 1, maxWidth: pm(80), fontSize: pm(10), color: theme.colors.quiet },
-  count: { flexDirection: 'row', alignItems: 'center', gap: pm(3) },
-  number: { fontSize: pm(10), color: theme.colors.quiet },
 }));
