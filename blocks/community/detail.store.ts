@@ -50,6 +50,8 @@ export function detailActions(p: ZovurVuqProxy, source: Source) {
   ) =>
     busyGuard(
       loginGate(p, async ({ state, commit, dispatch }: ActionContext<DetailState>) => {
+        // A note that its list has handed over stands here also when its own load has failed.
+        if (!state.summary) await dispatch('loadDetail');
         if (!state.item || !state.summary) return;
         const { uuid } = state.item;
         const isWanted = !state.summary[mark];

@@ -64,6 +64,16 @@ test('a note shows before the server answers', async () => {
   await see('已关注');
 });
 
+test('a note whose own load has failed can still be liked', async () => {
+  await openPage('zelnote_noteslist');
+  await nextReply({ of: 'zelnote_notes_web.detail', drop: true });
+  await tap('雪夜煮酒');
+  await see('梅子是去年的。');
+  await tap('点赞');
+  await see('点赞成功');
+  await see('78');
+});
+
 test('a member follows an author, and no longer does', async () => {
   await openPage(note('黄昏'));
   await tap('关注');
