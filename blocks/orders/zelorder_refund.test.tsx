@@ -69,6 +69,28 @@ test('a refusal keeps what was typed; whoever leaves meanwhile is not led on', a
   expect(await sentTo(APPLY)).toHaveLength(2);
 });
 
+test('an application whose answer got lost is not sent twice', async () => {
+  await openPage(detailOf('考古营/良渚亲子考古一日营'));
+  await type('请输入申请理由', '改期');
+  await nextReply({ of: APPLY, drop: 'reply' });
+  await tap('提交');
+  await tap('确定');
+  await see('申请成功');
+  await see('处理中');
+  expect(await sentTo(APPLY)).toHaveLength(1);
+});
+
+test('a parcel can be told of once the couriers are known', async () => {
+  await openPage('center');
+  await nextReply({ of: 'zelexp_express_api.get_express_list', drop: true });
+  goTo(
+    `zelorder_refunddelivery?orderitem_uuid=${sampleUuid('zelorder_orderitem', '台屏/双面绣台屏《荷塘清趣》')}`,
+  );
+  await tap('加载失败，点击重试');
+  await tap('选择物流公司');
+  await see('远航物流');
+});
+
 test('only a member who still looks at the request is led to the application', async () => {
   await openPage('center');
   await nextReply({ of: 'zelorder_refund_web.detail', delay: 500 });

@@ -10,8 +10,7 @@ import { labelled } from '@/blocks/shared/values/labelled';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineScreen } from '@/frame/define-screen';
 import { leaveAfter, refused, toast } from '@/frame/dialogs';
-import { busyGuard } from '@/frame/guards';
-import { NothingHere } from '@/frame/notices';
+import { busyGuard, loadInto } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
 import { Input } from '@/page-runtime/views/input';
 import type { MediaEntry } from '@/records/media';
@@ -34,7 +33,11 @@ interface State {
   /** The newest first. */
   images: MediaEntry[];
   refund: ServerRecord<Refund> | null;
+  /** The request and the couriers have been asked for with success: nothing can be sent without them. */
+  ready: boolean;
 }
+
+const load = loadInto<State>();
 
 const NO_COURIER: Courier = { value: 'default', label: '选择物流公司' };
 
@@ -44,6 +47,7 @@ const NOTE =
 export const ScreenAppkelvorazelorderrefunddelivery = defineScreen<State>()({
   type: '538625',
   navBar: { title: '售后物流' },
+  needs: ['ready'],
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -53,19 +57,21 @@ export const ScreenAppkelvorazelorderrefunddelivery = defineScreen<State>()({
         pickerRange: [NO_COURIER],
         images: [],
         refund: null,
+        ready: false,
       }),
 
-      async onShow({ dispatch }) {
-        if (p.query.orderitem_uuid) await Promise.all([dispatch('loadRefund'), dispatch('loadCompanys')]);
+      async onShow({ commit, dispatch }) {
+        if (!p.query.orderitem_uuid) return;
+        const loads = await Promise.all([dispatch('loadRefund'), dispatch('loadCompanys')]);
+        if (loads.every(Boolean)) commit('setState', { 'state.ready': true });
       },
 
-      async loadRefund({ commit }) {
+      loadRefund: load('refund', async ({ refund }) => {
         const orderitem_uuid = p.query.orderitem_uuid!;
-        const { object } = await p.app.run('zelorder_refund_web.detail', { orderitem_uuid });
-        if (object) commit('setState', { 'state.refund': object });
-      },
+        return (await p.app.run('zelorder_refund_web.detail', { orderitem_uuid })).object ?? refund;
+      }),
 
-      async loadCompanys({ commit }) {
+      loadCompanys: load('pickerRange', async () => {
         const { objects } = await p.app.run('zelexp_express_api.get_express_list', {
           aggs: {},
           limit: 100,
@@ -73,9 +79,8 @@ export const ScreenAppkelvorazelorderrefunddelivery = defineScreen<State>()({
           filters: {},
           order_by: ['data__order__float', '-id'],
         });
-        const couriers = objects.map(({ uuid, data }) => ({ value: uuid, label: data.name }));
-        commit('setState', { 'state.pickerRange': [NO_COURIER, ...couriers] });
-      },
+        return [NO_COURIER, ...objects.map(({ uuid, data }) => ({ value: uuid, label: data.name }))];
+      }),
 
       chooseCourier({ state, commit }, { data: uuid }: Tap<undefined, string>) {
         const courier = state.pickerRange.find(({ value }) => value === uuid)!;
@@ -111,10 +116,9 @@ export const ScreenAppkelvorazelorderrefunddelivery = defineScreen<State>()({
     },
   }),
 
-  render: ({ state, p, on, set, s, t }) => {
+  render: ({ state, on, set, s, t }) => {
     const { formData, courier, pickerRange, images, refund } = state;
     const item = refund?.data.orderitem_uuid__toone;
-    if (!p.query.orderitem_uuid) return <NothingHere />;
     return (
       <FormPage onSubmit={on('submit')}>
         <ListCard>

@@ -150,7 +150,7 @@ function RequestCard({ refund: { id, created, data }, onSend }: RequestProps) {
       </InfoRow>
       {data.images.length > 0 && (
         <InfoRow label="申请图片" labelWidth={65}>
-          <PictureGrid value={data.images} />
+          <PictureGrid value={data.images} size={80} />
         </InfoRow>
       )}
       {onSend && (

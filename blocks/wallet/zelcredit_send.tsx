@@ -13,7 +13,7 @@ interface State {
   /** Both as the fields report them: a number, or the text while it is none. */
   mobile: number | string | null;
   credit: number | string;
-  /** The balance has been read once; without a balance a gift can still be made. */
+  /** The balance has come, or will not: a gift can be made without it. */
   ready: boolean;
 }
 
@@ -31,7 +31,8 @@ export const ScreenAppkelvorazelcreditsend = defineScreen<State>()({
       onCreateState: () => ({ member: null, mobile: null, credit: 0, ready: false }),
 
       async onShow({ commit, dispatch }) {
-        if (await dispatch('loadUserInfo')) commit('setState', { 'state.ready': true });
+        await dispatch('loadUserInfo');
+        commit('setState', { 'state.ready': true });
       },
 
       loadUserInfo: loadInto<State>()('member', () => loadMember(p, 'zeluser_member_web')),

@@ -87,7 +87,17 @@ test('several orders get one invoice', async () => {
 });
 
 test('an application whose answer got lost is not sent twice', async () => {
-  await openPage(`zelpiao_apply?uuid=${sampleUuid('zelpiao_item', '方巾')}`);
+  await openPage('zelpiao_itemlist');
+  await tap('合并开票');
+  await tap('良渚亲子考古一日营');
+  await tap('二十四节气火漆印章礼盒等2种商品');
+  await tap('确认合并开票');
+  await type('填写发票抬头', '林晓');
+  await nextReply({ of: 'zelpiao_item_web.create', drop: 'reply' });
+  await tap('申请开票', -1);
+  await see('创建成功');
+
+  goTo(`zelpiao_apply?uuid=${sampleUuid('zelpiao_item', '方巾')}`);
   await type('填写发票抬头', '林晓');
   await nextReply({ of: 'zelpiao_item_web.update', drop: 'reply' });
   await tap('申请开票', -1);

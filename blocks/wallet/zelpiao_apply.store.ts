@@ -81,10 +81,18 @@ export const applicationStore = defineStore<State>()((p) => {
       },
 
       async applyForSeveral({ state: { formData } }) {
-        const reply = await p.app.run('zelpiao_item_web.create', {
-          data: { ...formData, state: 'apply', zelpiao_items: heldRows('zelpiao_items') },
-        });
-        if (refused(p, reply, '操作错误(action103)')) return false;
+        const rows = heldRows('zelpiao_items');
+        if (!rows[0]) return p.alert('提示', '操作错误(action103)');
+        try {
+          const reply = await p.app.run('zelpiao_item_web.create', {
+            data: { ...formData, state: 'apply', zelpiao_items: rows },
+          });
+          if (refused(p, reply, '操作错误(action103)')) return false;
+        } catch (error) {
+          // As above: then its rows are no longer open.
+          const { object } = await p.app.run('zelpiao_item_web.detail', { uuid: rows[0].uuid });
+          if (!object || object.data.state === 'toopen') throw error;
+        }
         putRows('zelpiao_items', []);
         toast(p, '创建成功');
         return true;
