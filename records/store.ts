@@ -13,7 +13,7 @@ export interface Store {
   /** Stored file key of the logo. */
   image: string | null;
   /** Photos of the place. */
-  images: MediaEntry[];
+  images?: MediaEntry[];
   description: string;
   type_uuid: string | null;
   type_uuid__toone?: ServerRecord<StoreType> | null;

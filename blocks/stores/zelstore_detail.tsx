@@ -42,15 +42,15 @@ export const ScreenAppkelvorazelstoredetail = defineScreen<State>()({
 
       onShow: ({ dispatch }) => dispatch('loadItem'),
 
-      loadItem: loadInto<State>()('item', async ({ item }) => {
+      loadItem: loadInto<State>()('item', async () => {
         const { uuid } = p.query;
         if (!uuid) return null;
         const reply = await p.app.run('zelstore_web.detail', { uuid });
-        return refused(p, reply, '操作错误(action5)') ? item : (reply.object ?? null);
+        return refused(p, reply, '操作错误(action5)') ? undefined : (reply.object ?? null);
       }),
 
       viewBigImage({ state }, { context: { eventData: picture } }: Tap<string>) {
-        const photos = state.item!.data.images;
+        const { images: photos = [] } = state.item!.data;
         const urls = photos.length ? photos.map(fullSize) : [picture];
         p.previewImage({ urls: urls.map((url) => qiniu(url)), current: qiniu(picture) });
       },
@@ -132,7 +132,7 @@ export const ScreenAppkelvorazelstoredetail = defineScreen<State>()({
 /** The photos turn by themselves; a store without any shows its logo. */
 function Photos({ store, onClick }: { store: Store; onClick: (picture: string) => Handler }) {
   const s = useStyles();
-  const { image, images } = store;
+  const { image, images = [] } = store;
   return (
     <View style={s.photos}>
       {images.length ? (
@@ -172,7 +172,9 @@ function Address({ store, onNavigate, onCall }: AddressProps) {
   const s = useStyles();
   return (
     <View style={s.address}>
-      <Txt lines={2} style={s.place}>{`${store.address} ${store.detail}`}</Txt>
+      <Txt lines={2} style={s.place}>
+        {[store.address, store.detail].join(' ')}
+      </Txt>
       <View style={s.divider} />
       <Way icon="location" label="导航" onClick={onNavigate} />
       <Way icon="phone" label="电话" onClick={onCall} />

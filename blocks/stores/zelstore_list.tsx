@@ -167,7 +167,9 @@ function StoreCard({ store, onClick }: { store: Store; onClick: Handler }) {
             </Txt>
           )}
         </View>
-        <Txt lines={1} style={s.quiet}>{`${store.address} ${store.detail}`}</Txt>
+        <Txt lines={1} style={s.quiet}>
+          {[store.address, store.detail].join(' ')}
+        </Txt>
       </View>
     </ListCard>
   );

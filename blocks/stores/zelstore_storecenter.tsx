@@ -8,7 +8,7 @@ import { Tag } from '@/blocks/shared/page/tag';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
 import { refused, toast } from '@/frame/dialogs';
-import { busyGuard, gatedShow, latest } from '@/frame/guards';
+import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { gradient } from '@/page-runtime/gradient';
@@ -31,38 +31,32 @@ export const ScreenAppkelvorazelstorestorecenter = defineScreen<State>()({
   navBar: { title: '我的店铺' },
   needs: ['ready'],
 
-  workflowStoreOptionsFactory: (p) => {
-    const newest = latest();
-    return {
-      actions: {
-        onCreateState: () => ({ item: null, ready: false }),
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({ item: null, ready: false }),
 
-        onShow: gatedShow(p, async ({ state, dispatch }) => {
-          const isKnown = await dispatch('loadItem');
-          if (isKnown && !state.item) p.alert('提示', '仅限商家查看该页面');
-        }),
+      onShow: gatedShow(p, async ({ state, commit, dispatch }) => {
+        if (!(await dispatch('loadItem'))) return;
+        commit('setState', { 'state.ready': true });
+        if (!state.item) p.alert('提示', '仅限商家查看该页面');
+      }),
 
-        /** Tells whether it is known now. */
-        async loadItem({ commit }) {
-          const isNewest = newest();
-          const reply = await p.app.run('zelstore_store_admin.get_store_info');
-          if (!isNewest() || refused(p, reply, '操作错误(action6)')) return false;
-          commit('setState', { 'state.item': reply.object ?? null, 'state.ready': true });
-          return true;
-        },
+      loadItem: loadInto<State>()('item', async () => {
+        const reply = await p.app.run('zelstore_store_admin.get_store_info');
+        return refused(p, reply, '操作错误(action6)') ? undefined : (reply.object ?? null);
+      }),
 
-        changeState: busyGuard(async ({ state: { item }, dispatch }) => {
-          const next = item!.data.state === 'open' ? 'pause' : 'open';
-          const reply = await p.app.run('zelstore_web.change_state', { state: next });
-          if (refused(p, reply, '操作错误(action12)')) return;
-          toast(p, next === 'open' ? '开始营业了，加油哦' : '辛苦了，请好好休息一下吧~');
-          await dispatch('loadItem');
-        }),
+      changeState: busyGuard(async ({ state: { item }, dispatch }) => {
+        const next = item!.data.state === 'open' ? 'pause' : 'open';
+        const reply = await p.app.run('zelstore_web.change_state', { state: next });
+        if (refused(p, reply, '操作错误(action12)')) return;
+        toast(p, next === 'open' ? '开始营业了，加油哦' : '辛苦了，请好好休息一下吧~');
+        await dispatch('loadItem');
+      }),
 
-        changeInfo: () => p.app.goToPappUrl('zelstore_apply'),
-      },
-    };
-  },
+      changeInfo: () => p.app.goToPappUrl('zelstore_apply'),
+    },
+  }),
 
   createStyles: (pm) => ({
     page: { flex: 1 },

@@ -126,7 +126,14 @@ const rows = {
     '山野民宿',
     '浙江省湖州市安吉县',
     '竹海村17号',
-    { features: [], rating: undefined, avg_price: undefined, position: '', contact_mobile: '' },
+    {
+      images: undefined,
+      features: [],
+      rating: undefined,
+      avg_price: undefined,
+      position: '',
+      contact_mobile: '',
+    },
   ],
   拾光照相馆: [
     '线下门店',
