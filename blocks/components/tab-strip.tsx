@@ -1,4 +1,14 @@
-import { Pressable, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useEffect, useRef } from 'react';
+import {
+  Pressable,
+  View,
+  type LayoutChangeEvent,
+  type LayoutRectangle,
+  type ScrollView,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import { partStyles } from '@/frame/part-styles';
 import { Scroll } from '@/page-runtime/views/scroll';
@@ -39,6 +49,7 @@ export function TabStrip<Id extends string | number | null>({
   scrolls,
 }: Props<Id>) {
   const s = useStyles();
+  const { strip, onStripLayout, onTabLayout } = useActiveInSight(value);
   const items = tabs.map(({ id, name }) => {
     const active = id === value;
     return (
@@ -48,6 +59,7 @@ export function TabStrip<Id extends string | number | null>({
         aria-selected={active}
         style={[s.tab, look.tab, active && look.activeTab]}
         onPress={() => onChange(id)}
+        onLayout={onTabLayout(id)}
       >
         <View>
           {active && look.dot && <View style={[s.mark, look.dot]} />}
@@ -60,9 +72,9 @@ export function TabStrip<Id extends string | number | null>({
     );
   });
   return (
-    <View role="tablist" style={[s.strip, look.strip]}>
+    <View role="tablist" style={[s.strip, look.strip]} onLayout={onStripLayout}>
       {scrolls ? (
-        <Scroll horizontal contentStyle={s.scrolled}>
+        <Scroll ref={strip} horizontal contentStyle={s.scrolled}>
           {items}
         </Scroll>
       ) : (
@@ -70,6 +82,32 @@ export function TabStrip<Id extends string | number | null>({
       )}
     </View>
   );
+}
+
+/** The active tab moves to the middle of a strip that scrolls: it may have been cut off at the edge. */
+function useActiveInSight<Id>(value: Id) {
+  const strip = useRef<ScrollView>(null);
+  const stripWidth = useRef(0);
+  const places = useRef(new Map<Id, LayoutRectangle>());
+
+  function show() {
+    const place = places.current.get(value);
+    if (!place || !stripWidth.current) return;
+    strip.current?.scrollTo({ x: Math.max(0, place.x + (place.width - stripWidth.current) / 2) });
+  }
+  useEffect(show, [value]);
+
+  return {
+    strip,
+    onStripLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+      stripWidth.current = nativeEvent.layout.width;
+      show();
+    },
+    onTabLayout: (id: Id) => (event: LayoutChangeEvent) => {
+      places.current.set(id, event.nativeEvent.layout);
+      if (id === value) show();
+    },
+  };
 }
 
 const useStyles = partStyles((pm) => ({

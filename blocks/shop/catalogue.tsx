@@ -114,6 +114,7 @@ export function Catalogue({ state, onCategory, onChildCategory, onOrder, childre
       <View style={s.list}>
         {active && (
           <Tabs
+            key={active.uuid}
             look="chips"
             repeatable
             tabs={[ALL, ...active.nodes.map(({ uuid, data }) => ({ id: uuid, name: data.name }))]}

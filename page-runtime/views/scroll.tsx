@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { Handler } from '@/page-runtime/views/handler';
 import { PullRefresh } from '@/page-runtime/views/pull-refresh';
 
 interface Props {
+  ref?: Ref<ScrollView>;
   horizontal?: boolean;
   showScrollbar?: boolean;
   bounces?: boolean;
@@ -21,6 +22,7 @@ export function Scroll(props: Props) {
   const { horizontal, showScrollbar = false, onRefresh } = props;
   return (
     <ScrollView
+      ref={props.ref}
       horizontal={horizontal}
       showsHorizontalScrollIndicator={showScrollbar}
       showsVerticalScrollIndicator={showScrollbar}
