@@ -83,9 +83,7 @@ test('an application whose answer got lost is not sent twice', async () => {
 test('a parcel can be told of once the couriers are known', async () => {
   await openPage('center');
   await nextReply({ of: 'zelexp_express_api.get_express_list', drop: true });
-  goTo(
-    `zelorder_refunddelivery?orderitem_uuid=${sampleUuid('zelorder_orderitem', '台屏/双面绣台屏《荷塘清趣》')}`,
-  );
+  goTo(`zelorder_refunddelivery?orderitem_uuid=${sampleUuid('zelorder_orderitem', '台屏/双面绣台屏')}`);
   await tap('加载失败，点击重试');
   await tap('选择物流公司');
   await see('远航物流');

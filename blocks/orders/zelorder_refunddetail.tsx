@@ -222,7 +222,7 @@ const useStyles = partStyles((pm) => ({
     borderTopWidth: 1,
     borderTopColor: theme.colors.hairline,
   },
-  courier: { width: pm(80), fontSize: pm(12), fontWeight: 'bold' },
+  courier: { flexShrink: 0, width: pm(80), fontSize: pm(12), fontWeight: 'bold' },
   traceTime: { fontSize: pm(11), lineHeight: pm(20), color: theme.colors.text },
   traceText: { fontSize: pm(10), lineHeight: pm(16), color: theme.colors.quiet },
 }));
