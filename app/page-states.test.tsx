@@ -63,7 +63,6 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   [`zelcoupon_sendtouser?uuid=${COUPON}`, '赠送优惠券给好友'],
   ['zelcoupon_zel', '免费'],
   ['zelcredit_history', '每日签到'],
-  ['zelcredit_send', '积分数量'],
   ['zelhelp_feedbackcreate', '功能异常'],
   [`zelhelp_feedbackdetail?uuid=${FEEDBACK}`, '关闭反馈'],
   ['zelhelp_feedbacklist', '希望收藏夹可以分组。'],

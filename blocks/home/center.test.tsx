@@ -110,7 +110,7 @@ test('the sign of a pull stays until the load has ended', async () => {
   await openPage('center');
   await see('12');
   const pull = () => screen.UNSAFE_getAllByType(RefreshControl).at(-1)!.props;
-  await nextReply({ of: 'member_web.get_create_member', delay: 300 });
+  await nextReply({ of: 'member_web.get_create_member', delay: 2000 });
   act(() => void pull().onRefresh!());
   await waitFor(async () => expect(await requestsFor('member_web.get_create_member')).toHaveLength(2));
   expect(pull().refreshing).toBe(true);

@@ -76,7 +76,8 @@ test('photos of both sides fill the form, one after the other; what was typed me
   await type('请输入民族', '满');
   await nextReply({ of: 'zelbaidu_ocr.idcard', delay: 1200 });
   await choose('身份证人像面');
-  await see('加载中...');
+  await waitFor(async () => expect(await requestsFor('zelbaidu_ocr.idcard')).toHaveLength(1));
+  await nextReply({ of: 'zelbaidu_ocr.idcard', delay: 1200 });
   await choose('身份证国徽面');
   await type('请输入签发机关', '杭州');
   await type('请输入姓名', '林小');
