@@ -17,7 +17,15 @@ export async function withLoading<R>(
   }
 }
 
-export const toast = (p: ZovurVuqProxy, title: string, duration = 1500) => p.showToast({ title, duration });
+let toasts = 0;
+
+export function toast(p: ZovurVuqProxy, title: string, duration = 1500) {
+  toasts += 1;
+  p.showToast({ title, duration });
+}
+
+/** Grows with each message: tells whether anything has been said since an action began. */
+export const toastCount = () => toasts;
 
 /** What the member started has not reached the server, as far as anybody knows. */
 export const tellNoAnswer = (p: ZovurVuqProxy) => toast(p, '网络异常，请稍后重试');

@@ -1,5 +1,8 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { PageScreens } from '@/app/screen-registry';
 import { defineScreen } from '@/frame/define-screen';
+import { toast } from '@/frame/dialogs';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { Terms } from '@/records/terms';
@@ -27,13 +30,22 @@ PageScreens['app_kelvora-about'] = () =>
           commit('setState', { 'state.terms': objects[0]?.data ?? null });
         },
         reload: ({ dispatch }) => Promise.all([dispatch('load'), dispatch('load')]),
+        async sign({ dispatch }) {
+          toast(p, '已同意');
+          await dispatch('load');
+        },
       },
     }),
     createStyles: () => ({}),
     render: ({ state, on }) => (
-      <Press onClick={on('reload')}>
-        <Txt>{state.terms.name}</Txt>
-      </Press>
+      <>
+        <Press onClick={on('reload')}>
+          <Txt>{state.terms.name}</Txt>
+        </Press>
+        <Press onClick={on('sign')}>
+          <Txt>同意</Txt>
+        </Press>
+      </>
     ),
   });
 
@@ -61,4 +73,13 @@ test('what is shown stays; a member whose tap comes to nothing is told so, once'
   await tap('用户协议');
   await see('网络异常，请稍后重试');
   await see('用户协议');
+});
+
+test('a member who has read that it worked hears nothing of a reload that failed', async () => {
+  await openPage('about');
+  await see('用户协议');
+  await nextReply({ of: TERMS, http_status: 502 });
+  await tap('同意');
+  await waitFor(() => expect(console.error).toHaveBeenCalled());
+  await see('已同意');
 });

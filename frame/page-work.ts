@@ -1,4 +1,4 @@
-import { tellNoAnswer } from '@/frame/dialogs';
+import { tellNoAnswer, toastCount } from '@/frame/dialogs';
 import { NoAnswer, Refusal } from '@/network/request';
 import { Emitter } from '@/page-runtime/emitter';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
@@ -37,12 +37,15 @@ export class PageWork {
     void this.#run('onShow', { onShowType });
   }
 
-  /** What the member starts must not fail in silence. A screen with words of its own catches what `run` throws. */
+  /**
+   * What the member starts must not fail in silence. Once its outcome has been told, though, a failure of what it
+   * dispatches, such as a reload, would sound as if all had failed. A screen with words of its own catches what `run`
+   * throws.
+   */
   tap(action: string, payload: unknown) {
-    let isTold = false;
-    void this.#run(action, payload, () => {
-      if (!isTold) tellNoAnswer(this.p);
-      isTold = true;
+    const before = toastCount();
+    void this.#run(action, payload, (failed) => {
+      if (failed === action || toastCount() === before) tellNoAnswer(this.p);
     });
   }
 
@@ -51,11 +54,11 @@ export class PageWork {
     return () => this.#changes.removeListener('change', listener);
   }
 
-  async #run(action: string, payload: unknown, onNoAnswer?: () => void) {
+  async #run(action: string, payload: unknown, onNoAnswer?: (action: string) => void) {
     this.#count(1);
-    await this.p.store.dispatch(action, payload, (error) => {
+    await this.p.store.dispatch(action, payload, (error, failed) => {
       this.p.app.trouble ??= error;
-      if (error instanceof NoAnswer) onNoAnswer?.();
+      if (error instanceof NoAnswer) onNoAnswer?.(failed);
     });
     this.#count(-1);
   }

@@ -28,7 +28,7 @@ interface Step {
 }
 type Listener = (step: Step, state: StateRecord) => unknown;
 /** Hears what an action throws, and what the actions throw that it dispatches. */
-export type OnFailure = (error: unknown) => void;
+export type OnFailure = (error: unknown, type: string) => void;
 /** `enter` sees every dispatched name, also those without an action; `before` and `after` run around an action. */
 export interface ActionSubscriber {
   enter?: Listener;
@@ -116,7 +116,7 @@ export class Store {
       result = await action(this.#context(onFailure), payload);
     } catch (error) {
       console.error(`[事件执行错误] 函数:${type}`, fieldNames(payload), error);
-      onFailure?.(error);
+      onFailure?.(error, type);
     }
     this.#notify('after', step);
     return result;
