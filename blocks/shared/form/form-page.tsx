@@ -40,7 +40,7 @@ export function FormPage({ onSubmit, submit = '提交', bar, children }: Props) 
 /** Sends a form, but not before all chosen files are stored: they would be missing from it. */
 export function SendButton({ onClick, ...button }: ComponentProps<typeof Button>) {
   const { p, work } = usePage();
-  const send = () => (work.uploads ? void toast(p, '正在上传中...') : onClick?.());
+  const send = () => (work.uploads ? toast(p, '正在上传中...') : onClick?.());
   return <Button {...button} onClick={onClick && send} />;
 }
 
