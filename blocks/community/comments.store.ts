@@ -12,6 +12,8 @@ import { submitLike } from './actions';
 export interface CommentDraft extends CommentTarget {
   /** Tells it from those before: a picture may come late. */
   id: number;
+  /** What it is on. */
+  item_uuid: string;
   comment: string;
   /** Stored key of the picture that goes with it; empty without one. */
   image: string;
@@ -30,8 +32,9 @@ export interface CommentState {
 
 let drafts = 0;
 
-export const newDraft = (): CommentDraft => ({
+const newDraft = (item_uuid: string): CommentDraft => ({
   id: ++drafts,
+  item_uuid,
   comment: '',
   image: '',
   isUploading: false,
@@ -41,14 +44,18 @@ export const newDraft = (): CommentDraft => ({
   to_comments_uuid: null,
 });
 
+const isBegun = ({ comment, image, isUploading }: CommentDraft) => Boolean(comment || image || isUploading);
+
+export const commentState = (): CommentState => ({ comments: null, draft: newDraft(''), showInput: false });
+
 /** What becomes of the picture of a comment. */
 export type PictureNews = Pick<CommentDraft, 'id'> & Partial<Pick<CommentDraft, 'image' | 'isUploading'>>;
 
 interface Options<S> {
   /** The uuid of what the comments are on. */
   on: (state: S) => string;
-  /** Shows a comment that has been sent. */
-  afterSend: 'loadComments' | 'refresh';
+  /** Shows a comment that has been sent; gets the uuid of what it is on. */
+  afterSend: 'refresh' | 'countComment';
 }
 
 export function commentActions<S extends CommentState>(p: ZovurVuqProxy, { on, afterSend }: Options<S>) {
@@ -56,21 +63,38 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, { on, a
   const newest = latest();
   const itemUuid = (state: CommentState) => on(state as S);
 
-  /** What could not be sent while the member wrote something else. */
-  let unsent: CommentDraft | undefined;
+  /** What was begun and then left, or could not be sent; the latest first. */
+  let begun: CommentDraft[] = [];
 
-  /** What has been begun for the same comment is still there. */
-  function write({ state, commit }: Context, draft: CommentDraft) {
-    const begun = [state.draft, unsent].find(
-      (other) =>
-        other?.to_comments_uuid === draft.to_comments_uuid &&
-        (other.comment || other.image || other.isUploading),
-    );
-    if (begun === unsent) unsent = undefined;
-    commit('setState', { 'state.draft': begun ?? draft, 'state.showInput': true });
+  /** Gives the input what was last begun on the same item, or else the new one. What stands there is kept for later. */
+  function take(
+    state: CommentState,
+    fresh: CommentDraft,
+    isMeant: (other: CommentDraft) => boolean = () => true,
+  ) {
+    const all = [state.draft, ...begun].filter(isBegun);
+    const draft = all.find((other) => other.item_uuid === fresh.item_uuid && isMeant(other)) ?? fresh;
+    begun = all.filter((other) => other !== draft);
+    return draft;
+  }
+
+  function write({ state, commit }: Context, fresh: CommentDraft) {
+    const draft = take(state, fresh, (other) => other.to_comments_uuid === fresh.to_comments_uuid);
+    commit('setState', { 'state.draft': draft, 'state.showInput': true });
   }
 
   return defineActions<CommentState>()({
+    /** Shows the comments on what the page has turned to. */
+    async openComments({ state, commit, dispatch }) {
+      const isSame = state.draft.item_uuid === itemUuid(state);
+      commit('setState', {
+        'state.comments': isSame ? state.comments : null,
+        'state.draft': take(state, newDraft(itemUuid(state))),
+        'state.showInput': false,
+      });
+      await dispatch('loadComments');
+    },
+
     async loadComments({ state, commit }) {
       const isNewest = newest();
       const query = { item_type: 'notes', item_uuid: itemUuid(state) } as const;
@@ -78,13 +102,13 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, { on, a
       if (objects && isNewest()) commit('setState', { 'state.comments': objects });
     },
 
-    addComment: (context) => write(context, newDraft()),
+    addComment: (context) => write(context, newDraft(itemUuid(context.state))),
 
     /** Answers stand under the comment that began them, also those to another answer. */
     reply(context, { context: tap }: Tap<ServerRecord<Comment>, unknown, string>) {
       const { uuid, data } = tap.eventData;
       write(context, {
-        ...newDraft(),
+        ...newDraft(itemUuid(context.state)),
         placeholder: `回复 @${data._display_nickname}`,
         parent_uuid: tap.eventData2,
         to_siteuser_id: data.siteuser_id,
@@ -94,44 +118,48 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, { on, a
 
     handleHideInput: ({ commit }) => commit('setState', { 'state.showInput': false }),
 
-    /** The choice of a picture may have closed the input. */
     handleImageUpdate({ state, commit }, { data: news }: Tap<undefined, PictureNews>) {
-      if (news.id !== state.draft.id) return;
-      commit('setState', { 'state.draft': { ...state.draft, ...news }, 'state.showInput': true });
+      const update = (draft: CommentDraft) => (draft.id === news.id ? { ...draft, ...news } : draft);
+      begun = begun.map(update);
+      commit('setState', {
+        'state.draft': update(state.draft),
+        // The choice of a picture has closed the input.
+        'state.showInput': state.showInput || news.isUploading === true,
+      });
     },
 
-    handleConfirm: busyGuard(async ({ state, commit, dispatch }) => {
+    async handleConfirm({ state, commit, dispatch }) {
       const { draft } = state;
-      const item_uuid = itemUuid(state);
       if (!draft.comment) return;
       if (draft.isUploading) {
         toast(p, '正在上传中...');
         return;
       }
-      commit('setState', { 'state.draft': newDraft(), 'state.showInput': false });
+      commit('setState', { 'state.draft': newDraft(draft.item_uuid), 'state.showInput': false });
       let isSent = false;
       try {
         const reply = await p.app.run('zelnote_comments_web.submit_comments', {
           name: draft.comment,
           image: draft.image,
           item_type: 'notes',
-          item_uuid,
+          item_uuid: draft.item_uuid,
           parent_uuid: draft.parent_uuid,
           to_siteuser_id: draft.to_siteuser_id,
           to_comments_uuid: draft.to_comments_uuid,
         });
         isSent = !refused(p, reply);
       } finally {
-        // It comes back to be sent again, at once or after what the member has gone on to.
-        if (!isSent && itemUuid(state) === item_uuid) {
-          if (state.draft.comment) unsent = draft;
-          else commit('setState', { 'state.draft': draft, 'state.showInput': true });
+        if (!isSent) begun.unshift(draft);
+        // What waits comes back at once, unless the member has gone on to something else.
+        if (!isBegun(state.draft) && !state.draft.to_comments_uuid) {
+          const next = take(state, state.draft);
+          commit('setState', { 'state.draft': next, 'state.showInput': state.showInput || next === draft });
         }
       }
       if (!isSent) return;
       toast(p, draft.parent_uuid ? '回复成功' : '评论成功');
-      void dispatch(afterSend);
-    }),
+      void dispatch(afterSend, draft.item_uuid);
+    },
 
     toggleCommentLike: busyGuard(
       loginGate(p, async ({ dispatch }, { context: { eventData: comment } }: Tap<ServerRecord<Comment>>) => {

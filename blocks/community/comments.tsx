@@ -181,8 +181,8 @@ export function CommentInput({ draft, onChange, onConfirm, onPicture, focus, onL
   return (
     <View style={s.pill} {...useLeave(onLeave)}>
       <Input
-        // The choice of a picture takes the focus: a new field takes it back.
-        key={choices}
+        // Another comment, or the choice of a picture, takes the focus: a new field takes it back.
+        key={`${id} ${choices}`}
         value={draft.comment}
         placeholder={t(draft.placeholder)}
         placeholderColor="#666666"

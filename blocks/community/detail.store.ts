@@ -10,7 +10,7 @@ import type { Reply, ServerRecord } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 import { submitFollow, submitLike, submitStar } from './actions';
-import { commentActions, newDraft, type CommentState } from './comments.store';
+import { commentActions, commentState, type CommentState } from './comments.store';
 
 export interface DetailState extends CommentState {
   item: ServerRecord<Note> | null;
@@ -22,12 +22,10 @@ export interface DetailState extends CommentState {
 }
 
 export const detailState = (): DetailState => ({
+  ...commentState(),
   item: null,
   siteuser: null,
   summary: null,
-  comments: null,
-  draft: newDraft(),
-  showInput: false,
   refresherTriggered: false,
 });
 

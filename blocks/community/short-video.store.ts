@@ -1,13 +1,13 @@
 import type { ShortVideoAction } from '@/blocks/components/short-video';
 import { defineStore } from '@/frame/define-store';
-import { loadInto } from '@/frame/guards';
+import { inTurn, loadInto } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
 import type { FollowType, NoteRecord } from '@/records/community';
 import type { ShortVideoFeedItem } from '@/records/short-video';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 import { openMember, submitFollow, submitLike, submitStar } from './actions';
-import { commentActions, newDraft, type CommentState } from './comments.store';
+import { commentActions, commentState, type CommentState } from './comments.store';
 import { shuffle } from './shuffle';
 
 export interface ShortVideoState extends CommentState {
@@ -33,27 +33,28 @@ export const shortVideoStore = ({ personalised }: Options) =>
   defineStore<ShortVideoState>()((p) => {
     const load = loadInto<ShortVideoState>();
 
-    /** What the player tells has been done shows at once: it takes back what the server has not accepted. */
-    async function submit(undo: () => void, send: () => Promise<boolean>) {
+    /**
+     * What the player tells has been done shows at once: it takes back what the server has not accepted. A like must
+     * not overtake the one before, which it takes back.
+     */
+    const submit = inTurn(async (undo: () => void, send: () => Promise<boolean>) => {
       let isTaken = false;
       try {
         isTaken = (await p.app.wxLogin()) && (await send());
       } finally {
         if (!isTaken) undo();
       }
-    }
+    });
 
     return {
       actions: {
         onCreateState: () => ({
+          ...commentState(),
           activeTab: 1,
           items: null,
           followsItems: null,
           item: null,
           showPopupComment: false,
-          comments: null,
-          draft: newDraft(),
-          showInput: false,
         }),
 
         async onLoad({ dispatch }) {
@@ -88,7 +89,7 @@ export const shortVideoStore = ({ personalised }: Options) =>
 
         ...commentActions<ShortVideoState>(p, {
           on: ({ item }) => item?.uuid ?? '',
-          afterSend: 'loadComments',
+          afterSend: 'countComment',
         }),
 
         async handleAction({ dispatch }, { data: { action, item, undo } }: Tap<undefined, ShortVideoAction>) {
@@ -112,20 +113,25 @@ export const shortVideoStore = ({ personalised }: Options) =>
           }
         },
 
-        /** What was begun for the same video is still there. */
-        async showPopupComment({ state, commit, dispatch }, item: ShortVideoFeedItem) {
-          const isSame = state.item?.uuid === item.uuid;
+        showPopupComment({ commit, dispatch }, item: ShortVideoFeedItem) {
+          commit('setState', { 'state.item': item, 'state.showPopupComment': true });
+          return dispatch('openComments');
+        },
+
+        hidePopupComment: ({ commit }) => commit('setState', { 'state.showPopupComment': false }),
+
+        /** The videos tell how many comments they have. */
+        async countComment({ state, commit, dispatch }, uuid: string) {
+          const count = (item: ShortVideoFeedItem) =>
+            item.uuid === uuid ? { ...item, comments_count: item.comments_count + 1 } : item;
+          const { item, items, followsItems } = state;
           commit('setState', {
-            'state.item': item,
-            'state.comments': isSame ? state.comments : null,
-            'state.draft': isSame && state.draft.comment ? state.draft : newDraft(),
-            'state.showPopupComment': true,
+            'state.item': item && count(item),
+            'state.items': items && items.map(count),
+            'state.followsItems': followsItems && followsItems.map(count),
           });
           await dispatch('loadComments');
         },
-
-        hidePopupComment: ({ commit }) =>
-          commit('setState', { 'state.showPopupComment': false, 'state.showInput': false }),
       },
     };
   });

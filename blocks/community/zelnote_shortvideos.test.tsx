@@ -60,6 +60,37 @@ test('a member watches videos and talks about one', async () => {
   expect(first).toMatchObject({ kwargs: { name: '好美', parent_uuid: null, to_comments_uuid: null } });
 });
 
+test('a comment stays with the video it is for until it is sent', async () => {
+  await openPage('zelnote_shortvideoslist');
+  const turnTo = async (video: number, count: string) => {
+    await tap('关闭', -1);
+    await gone(/^共 /);
+    await tap('评论', video);
+    await see(count);
+  };
+  await tap('评论');
+  await type('说点什么...', '好大的浪');
+  await nextReply({ of: SEND, delay: 800, result: { status: 'error', message: '请稍后再试' } });
+  send();
+  await turnTo(1, '共 0 条评论');
+  albumHolds('海.png');
+  await tap('添加图片');
+  await see('请稍后再试');
+  await tap('确定');
+  await see('更换图片');
+  expect(screen.queryByDisplayValue('好大的浪')).toBeNull();
+
+  await turnTo(0, '共 3 条评论');
+  await see('添加图片');
+  expect(screen.getByDisplayValue('好大的浪')).toBeOnTheScreen();
+  send();
+  await see('共 4 条评论');
+  await turnTo(1, '共 0 条评论');
+  await see('更换图片');
+  const [first, second] = await requestsFor(SEND);
+  expect(second).toEqual(first);
+});
+
 test('what the server does not take is taken back', async () => {
   await openPage('zelnote_shortvideoslist', '绿源科技');
   await see('2386');
@@ -72,6 +103,12 @@ test('what the server does not take is taken back', async () => {
   await tap('赞');
   await see('网络异常，请稍后重试');
   await see('2386');
+  // Taken back before it has arrived.
+  await nextReply({ of: LIKE, delay: 500 });
+  await tap('赞');
+  await tap('赞');
+  await see('点赞成功');
+  await see('已取消点赞');
   swipeTo(0);
   await see('暂无关注的人发的视频');
 });
