@@ -27,7 +27,12 @@ it('asks again for a lost page, keeps its place on a return, and shows the rows 
   for (let screen = 0; screen < 3; screen++) await scroll(800);
   await phone.tap('加载失败，点击重试');
   for (let screen = 0; screen < 2; screen++) await scroll(800);
-  const order = phone.page.getByText(/^订单编号/).last();
+  // More rows may still come, so it is found by its own number.
+  const number = await phone.page
+    .getByText(/^订单编号/)
+    .last()
+    .innerText();
+  const order = phone.page.getByText(number);
   await order.scrollIntoViewIfNeeded();
   const place = await order.boundingBox();
   await order.tap();

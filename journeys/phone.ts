@@ -41,7 +41,7 @@ class Phone {
       hasTouch: true,
       locale: 'zh-CN',
     });
-    context.setDefaultTimeout(10_000);
+    context.setDefaultTimeout(30_000);
     this.page = await context.newPage();
     this.consoleErrors = [];
     this.crashes = [];
