@@ -1,0 +1,100 @@
+import { loadMember } from '@/blocks/shared/member/member';
+import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
+import { wholeNumber } from '@/blocks/shared/values/whole-number';
+import { defineStore } from '@/frame/define-store';
+import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
+import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
+import type { MemberRecord, ValueChange } from '@/records/member';
+import type { Reply, ServerRecord } from '@/records/reply';
+import type { TenantConfig } from '@/records/tenant-config';
+
+export interface State {
+  /** Null until the log has come. */
+  items: ServerRecord<ValueChange>[] | null;
+  member: MemberRecord | null;
+  config: TenantConfig | null;
+  showexchange: boolean;
+  /** The contribution value to exchange, as it is typed. */
+  con: number | string;
+}
+
+/** What the typed contribution value brings in yuan; nothing while it is no whole number, or the rate is not known. */
+export function redPacket({ con, config }: Pick<State, 'con' | 'config'>) {
+  const value = wholeNumber(con) ?? 0;
+  return value > 0 && config?.conp ? ((value * config.conp) / 100).toFixed(2) : undefined;
+}
+
+const load = loadInto<State>();
+
+export const conlogStore = defineStore<State>()((p) => {
+  /** The newest request before one whose reply got lost. While it is set, another one might cost the member twice. */
+  let newestBefore: number | undefined;
+
+  /** The id of the newest request, 0 before the first. */
+  async function newestRequest() {
+    const newest = { aggs: {}, limit: 1, offset: 0, filters: {}, order_by: ['-id'] };
+    const { objects } = await p.app.run('exchange_web.list', newest);
+    return objects?.[0]?.id ?? 0;
+  }
+
+  /** Whether the one was filed whose reply got lost. Rejects while the server does not tell. */
+  async function wasFiled() {
+    const isFiled = (await newestRequest()) !== newestBefore;
+    newestBefore = undefined;
+    return isFiled;
+  }
+
+  async function apply(con: number): Promise<Reply> {
+    const newest = await newestRequest();
+    try {
+      return await p.app.run('con_web.apply', { con });
+    } catch (error) {
+      newestBefore = newest;
+      if (await wasFiled()) return {};
+      throw error;
+    }
+  }
+
+  return {
+    actions: {
+      onCreateState: (): State => ({
+        items: null,
+        member: null,
+        config: null,
+        showexchange: false,
+        con: 100,
+      }),
+
+      onShow: gatedShow(p, ({ dispatch }) =>
+        withLoading(p, () =>
+          Promise.all(['loadLog', 'loadMember', 'loadConfig'].map((name) => dispatch(name))),
+        ),
+      ),
+
+      loadLog: load('items', async () => (await p.app.run('essay_con.get_conlog')).objects),
+      loadMember: load('member', () => loadMember(p, 'member_web')),
+      loadConfig: load('config', () => loadConfig(p)),
+
+      exchange: ({ commit }) => commit('setState', { 'state.showexchange': true }),
+      closeexchange: ({ commit }) => commit('setState', { 'state.showexchange': false }),
+
+      conform: busyGuard(async ({ state, dispatch }) => {
+        if (newestBefore !== undefined && (await withLoading(p, wasFiled))) return dispatch('tellFiled');
+        if (!state.config) await dispatch('loadConfig');
+        const con = wholeNumber(state.con);
+        const amount = redPacket(state);
+        if (!con || !amount) return undefined;
+        if (!(await confirm(p, `确认消耗${con}贡献值兑换${amount}元红包`))) return undefined;
+        const reply = await withLoading(p, () => apply(con));
+        return refused(p, reply, '操作错误(action97)') ? undefined : dispatch('tellFiled');
+      }),
+
+      async tellFiled({ dispatch }) {
+        await dispatch('closeexchange');
+        toast(p, '申请兑换成功');
+        void dispatch('loadLog');
+        void dispatch('loadMember');
+      },
+    },
+  };
+});
