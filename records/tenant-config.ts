@@ -13,8 +13,8 @@ export interface TenantConfig {
   contact_mobile: string;
   /** Red-packet yuan for each 100 of contribution value; missing while none are given. */
   conp?: number;
-  /** Price of a number that somebody has left, in fen; missing while none are sold. */
-  ts_price?: number;
+  /** Price of a number that somebody has left, in fen; null or missing while none are sold. */
+  ts_price?: number | null;
   /** What an enterprise lodges with the platform, in fen. */
   deposit: number;
   /** The pictures of the home banner, once the tenant has chosen any. */

@@ -48,9 +48,19 @@ test('a number that was paid for although the reply got lost shows so', async ()
   await see('已解锁');
 });
 
-test('without a price no number is sold', async () => {
+test('a balance that has been topped up since is enough', async () => {
+  await openPage('zeladdress_list', '青禾农业');
+  const member = { data: { siteuser_id__toone: { pshop_money: 10 } } };
+  await nextReply({ of: 'member_web.get_create_member', result: { object: member } });
+  goTo('leavemessage');
+  await tap('许南乔');
+  await see('是否花费9.9元解锁');
+  await tap('取消');
+});
+
+test.each([{}, { ts_price: null }])('without a price no number is sold: %j', async (data) => {
   await openPage('zeladdress_list', '绿源科技');
-  await nextReply({ of: 'config.get', result: { data: {} } });
+  await nextReply({ of: 'config.get', every: 1, result: { data } });
   goTo('leavemessage');
   await tap('周子轩');
   await see('操作错误(action60)');

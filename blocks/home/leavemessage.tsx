@@ -10,7 +10,7 @@ import { Tag } from '@/blocks/shared/page/tag';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, refused, toast } from '@/frame/dialogs';
+import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
@@ -66,20 +66,23 @@ export const ScreenAppkelvoraleavemessage = defineScreen<State>()({
       loadConfig: load('config', () => loadConfig(p)),
 
       unlock: busyGuard(async ({ state, dispatch }, { context }: Tap<Row>) => {
-        if (!state.member) await dispatch('loadMember');
         if (!state.config) await dispatch('loadConfig');
-        const { member, config } = state;
-        if (!member || !config) return;
-        const { ts_price: price } = config;
-        if (price === undefined) return p.alert('提示', '操作错误(action60)');
-        if ((member.data.siteuser_id__toone?.pshop_money ?? 0) < price) {
+        if (!state.config) return;
+        const { ts_price: price } = state.config;
+        if (price == null) return p.alert('提示', '操作错误(action60)');
+        const canPay = () => (state.member?.data.siteuser_id__toone?.pshop_money ?? 0) >= price;
+        // A balance that is too small may have been topped up since.
+        if (!canPay()) await dispatch('loadMember');
+        if (!canPay()) {
+          if (!state.member) return;
           const question = `需要支付${yuanShort(price)}元解锁 ,当前余额不足,是否前往充值`;
           if (await confirm(p, question)) p.app.goToPappUrl('zelcharge_charge');
           return;
         }
         if (!(await confirm(p, `是否花费${yuanShort(price)}元解锁`))) return;
         try {
-          const reply = await p.app.run('enterprise_glance.unluck', { uuid: context.eventData.uuid });
+          const { uuid } = context.eventData;
+          const reply = await withLoading(p, () => p.app.run('enterprise_glance.unluck', { uuid }));
           if (!refused(p, reply, '操作错误(action60)')) toast(p, '解锁成功');
         } finally {
           // It may have been paid for though the reply got lost.
