@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
 import type { ListQuery } from '@/records/reply';
@@ -22,12 +22,19 @@ test('a coupon is claimed from a product, and then lies in the list and at the c
   await gone('选择优惠券');
 });
 
-test('a claim that never reached the server leaves no notice behind, and can be tried again', async () => {
+test('a claim that never reached the server can be tried again, one whose reply got lost need not be', async () => {
   await openPage('zelcoupon_list');
-  await nextReply({ of: 'zelcoupon_item_web.get_coupon_item', drop: true });
-  await tap('领取');
-  await see('网络异常，请稍后重试');
-  await gone('领取中...');
+  await see('领取');
+  for (const [drop, left] of [
+    [true, 2],
+    ['reply', 1],
+  ] as const) {
+    await nextReply({ of: 'zelcoupon_item_web.get_coupon_item', drop });
+    await tap('领取');
+    await see('网络异常，请稍后重试');
+    await gone('领取中...');
+    await waitFor(() => expect(screen.getAllByText('领取')).toHaveLength(left));
+  }
   await tap('领取');
   await see('领取成功');
 });
@@ -53,8 +60,25 @@ test('a coupon that is given away has gone, once the member agrees to a right nu
   await see('已经到底了');
 });
 
-test('a coupon that came as a gift can only be used; used ones cannot be tapped', async () => {
+test('a gift whose reply got lost is not made twice', async () => {
   await openPage('zelcoupon_mycoupon');
+  await tap('赠送', '文创季满减券');
+  await type('请输入手机号', '13800000002');
+  await nextReply({ of: 'zelcoupon_item_web.send_to_siteuser', drop: 'reply' });
+  await tap('赠送优惠券给好友');
+  await see('是否确认赠送优惠券？');
+  await tap('确定');
+  await see('赠送成功');
+  await gone('文创季满减券');
+});
+
+test('a coupon that came as a gift can only be used; used ones cannot be tapped', async () => {
+  await openPage('center');
+  await nextReply({ of: 'zelconf_group.get_configs', delay: 500 });
+  goTo('zelcoupon_mycoupon');
+  // What a coupon offers is known as soon as it shows.
+  await see('文创季满减券');
+  expect(screen.getAllByText('赠送')).toHaveLength(9);
   await tap('使用', '生日礼券');
   await see('产品列表');
   await openPage('zelcoupon_mycoupon');

@@ -45,9 +45,13 @@ export const ScreenAppkelvorazelcouponlist = defineScreen<State>()({
               coupon_model_uuid: context.eventData.uuid,
               coupon_activity_uuid: context.eventData2,
             });
-          if (refused(p, await withLoading(p, claim, { title: '领取中...' }), '领取失败')) return;
-          toast(p, '领取成功');
-          await dispatch('reloadItems');
+          try {
+            if (!refused(p, await withLoading(p, claim, { title: '领取中...' }), '领取失败'))
+              toast(p, '领取成功');
+          } finally {
+            // A coupon whose reply got lost can no longer be claimed.
+            await dispatch('reloadItems');
+          }
         }),
       ),
     },
@@ -112,7 +116,7 @@ const useStyles = partStyles((pm) => ({
   activity: { width: pm(300), alignSelf: 'center', marginTop: pm(12), gap: pm(8) },
   heading: { flexDirection: 'row', alignItems: 'baseline', gap: pm(6) },
   name: { flexShrink: 1, fontSize: pm(13), fontWeight: 'bold' },
-  count: { fontSize: pm(11), color: theme.colors.quiet },
+  count: { flexShrink: 0, fontSize: pm(11), color: theme.colors.quiet },
   summary: { flex: 1, minWidth: pm(60), fontSize: pm(10), color: theme.colors.quiet, textAlign: 'right' },
   coupons: { minHeight: pm(20), padding: pm(10), gap: pm(10) },
 }));

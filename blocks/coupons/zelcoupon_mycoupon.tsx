@@ -4,6 +4,7 @@ import { Tabs } from '@/blocks/shared/list/tabs';
 import { defineScreen } from '@/frame/define-screen';
 import { gatedShow, loadInto } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import { NotLoaded } from '@/frame/not-loaded';
 import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
@@ -18,6 +19,8 @@ interface State extends PagedListState<Row> {
   activeTab: CouponStatus;
   /** The tenant lets members give coupons away. */
   allowShare: boolean;
+  /** That is known, or will not be: what a coupon offers never changes under the finger. */
+  ready: boolean;
 }
 
 const tabs = [
@@ -32,15 +35,16 @@ export const ScreenAppkelvorazelcouponmycoupon = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: () => ({ ...pagedListState(10), activeTab: 'unused', allowShare: false }),
+      onCreateState: () => ({ ...pagedListState(10), activeTab: 'unused', allowShare: false, ready: false }),
 
       ...pagedListActions<State>()(({ query, activeTab }) =>
         p.app.run('zelcoupon_item_web.list', { ...query, status: activeTab, filters: {} }),
       ),
 
-      onShow: gatedShow(p, ({ dispatch }) =>
-        Promise.all([dispatch('reloadItems'), dispatch('loadCouponConfig')]),
-      ),
+      onShow: gatedShow(p, async ({ commit, dispatch }) => {
+        await Promise.all([dispatch('reloadItems'), dispatch('loadCouponConfig')]);
+        commit('setState', { 'state.ready': true });
+      }),
 
       loadCouponConfig: loadInto<State>()('allowShare', async () => {
         const { zelcoupon_allow_share } = await p.app.run('zelconf_group.get_configs', {
@@ -79,21 +83,25 @@ export const ScreenAppkelvorazelcouponmycoupon = defineScreen<State>()({
           value={state.activeTab}
           onChange={set('activeTab', 'restart')}
         />
-        <PagedList
-          view={view}
-          empty="暂无优惠券"
-          row={(item) => (
-            <View style={s.row}>
-              <CouponCard
-                coupon={item.data}
-                title={item.data.summary}
-                validity={validUntil(item.data.end_date, t)}
-                note={item.data._item_uuids_display}
-                {...use(item)}
-              />
-            </View>
-          )}
-        />
+        {state.ready ? (
+          <PagedList
+            view={view}
+            empty="暂无优惠券"
+            row={(item) => (
+              <View style={s.row}>
+                <CouponCard
+                  coupon={item.data}
+                  title={item.data.summary}
+                  validity={validUntil(item.data.end_date, t)}
+                  note={item.data._item_uuids_display}
+                  {...use(item)}
+                />
+              </View>
+            )}
+          />
+        ) : (
+          <NotLoaded />
+        )}
       </>
     );
   },

@@ -9,6 +9,7 @@ import { NothingHere } from '@/frame/notices';
 import type { CouponItem } from '@/records/coupon';
 import type { SiteUser } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 interface State {
   /** What is given away: undefined until it has come, null when there is no such coupon. */
@@ -16,6 +17,12 @@ interface State {
   siteuser: SiteUser | null;
   /** The friend's number, as the field reports it. */
   mobile: number | string | null;
+}
+
+/** As long as the member still has it to give. */
+async function findCoupon(p: ZovurVuqProxy, uuid: string) {
+  const query = { limit: 1, offset: 0, status: 'unused' as const, filters: { uuid } };
+  return (await p.app.run('zelcoupon_item_web.list', query)).objects[0];
 }
 
 export const ScreenAppkelvorazelcouponsendtouser = defineScreen<State>()({
@@ -40,14 +47,9 @@ export const ScreenAppkelvorazelcouponsendtouser = defineScreen<State>()({
       async loadCoupon({ state, commit }) {
         const { uuid } = p.query;
         if (!uuid) return commit('setState', { 'state.coupon': null });
-        const { objects } = await p.app.run('zelcoupon_item_web.list', {
-          limit: 1,
-          offset: 0,
-          status: 'unused',
-          filters: { uuid },
-        });
-        if (!objects[0]) p.alert('提示', '优惠券不存在');
-        commit('setState', { 'state.coupon': objects[0] ?? state.coupon ?? null });
+        const coupon = await findCoupon(p, uuid);
+        if (!coupon) p.alert('提示', '优惠券不存在');
+        commit('setState', { 'state.coupon': coupon ?? state.coupon ?? null });
       },
 
       save: busyGuard(async ({ state, commit }) => {
@@ -55,7 +57,12 @@ export const ScreenAppkelvorazelcouponsendtouser = defineScreen<State>()({
         if (!/^1\d{10}$/.test(mobile)) return p.alert('提示', '请填写正确的手机号');
         if (!(await confirm(p, '是否确认赠送优惠券？'))) return undefined;
         const gift = { mobile, coupon_item_uuid: state.coupon!.uuid };
-        if (refused(p, await p.app.run('zelcoupon_item_web.send_to_siteuser', gift))) return undefined;
+        try {
+          if (refused(p, await p.app.run('zelcoupon_item_web.send_to_siteuser', gift))) return undefined;
+        } catch (error) {
+          // It may have been given away all the same.
+          if (await findCoupon(p, gift.coupon_item_uuid)) throw error;
+        }
         toast(p, '赠送成功');
         commit('setState', { 'state.mobile': null });
         return leaveAfter(p, 500);
