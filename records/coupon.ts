@@ -34,7 +34,7 @@ export interface CouponActivity {
   start_date: string;
   end_date: string;
   /** In fen; 0 is free. */
-  price: number;
+  price?: number | null;
   state: 'tostart' | 'doing' | 'success';
   _state_display: string;
   /** What its coupons are for, by the id of a `CouponItemType`. */

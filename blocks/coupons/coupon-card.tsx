@@ -67,23 +67,29 @@ export const validUntil = (end_date: string, t: (text: unknown) => string) =>
   labelled(`${t('有效期至')} `, dateformat(end_date, 'datetime'));
 
 function Worth({ coupon, isActive }: { coupon: CouponValue; isActive: boolean }) {
+  const { pm, t } = usePage();
   const s = useStyles();
   const { reward_type, reduce_price, discount_value, min_price } = coupon;
   const unit = [s.unit, isActive && s.red];
+  /** However long, it finds room. */
+  const number = (value: string) => (
+    <Txt style={[s.number, { fontSize: pm(Math.min(22, 90 / value.length)) }]}>{value}</Txt>
+  );
   return (
     <View style={s.worth}>
       {reward_type === 'reduce' && (
         <Txt lines={1} style={unit}>
-          ¥<Txt style={s.number}>{yuanShort(reduce_price)}</Txt>
+          ¥{number(yuanShort(reduce_price))}
         </Txt>
       )}
       {reward_type === 'discount' && (
         <Txt lines={1} style={unit}>
-          <Txt style={s.number}>{discount_value}</Txt>折
+          {number(String(discount_value))}
+          {t('折')}
         </Txt>
       )}
       <Txt lines={1} style={[s.minimum, isActive && s.dark]}>
-        {`满${yuanShort(min_price)}元`}
+        {`${t('满')}${yuanShort(min_price)}${t('元')}`}
       </Txt>
     </View>
   );
@@ -120,7 +126,7 @@ const useStyles = partStyles((pm) => ({
 
   worth: { width: pm(63), height: pm(66), alignItems: 'center', justifyContent: 'center' },
   unit: { color: '#666666', fontSize: pm(11) },
-  number: { fontSize: pm(22), lineHeight: pm(30), fontWeight: 'bold' },
+  number: { lineHeight: pm(30), fontWeight: 'bold' },
   minimum: { color: '#999999', fontSize: pm(9), lineHeight: pm(14) },
 
   perforation: { alignSelf: 'stretch' },
@@ -149,7 +155,7 @@ const useStyles = partStyles((pm) => ({
     justifyContent: 'space-between',
     marginLeft: pm(12),
   },
-  title: { fontSize: pm(12), lineHeight: pm(17), fontWeight: 'bold' },
+  title: { fontSize: pm(12), lineHeight: pm(16), fontWeight: 'bold' },
   note: { fontSize: pm(9), lineHeight: pm(14), color: theme.colors.quiet },
 
   action: { width: pm(62), height: '100%', justifyContent: 'center' },

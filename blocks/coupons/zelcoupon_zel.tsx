@@ -139,7 +139,7 @@ function ActivityCard({ activity, onClick }: { activity: CouponActivity; onClick
         ))}
       </View>
       <View style={s.foot}>
-        <Txt style={s.price}>{price > 0 ? yuan(price) : t('免费')}</Txt>
+        <Txt style={s.price}>{typeof price === 'number' && (price > 0 ? yuan(price) : t('免费'))}</Txt>
         {Object.hasOwn(stateLooks, state) && (
           <Button height={20} {...stateLooks[state]}>
             {_state_display}

@@ -21,7 +21,7 @@ export function BalanceBand({ value, label, avatar, children }: Props) {
   const { t } = usePage();
   const s = useStyles();
   const figure = (
-    <Txt lines={1} style={s.value}>
+    <Txt lines={2} style={[s.value, String(value).length > 12 && s.words]}>
       {t(value)}
     </Txt>
   );
@@ -68,4 +68,5 @@ const useStyles = partStyles((pm) => ({
   caption: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
   label: { fontSize: pm(12), color: '#444444' },
   value: { fontSize: pm(24), fontWeight: 'bold' },
+  words: { fontSize: pm(14), lineHeight: pm(20), textAlign: 'center' },
 }));
