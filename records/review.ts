@@ -17,7 +17,7 @@ export interface Review {
   name: string;
   /** Stars, up to 5. */
   score: number;
-  images: MediaEntry[];
+  images?: MediaEntry[] | null;
   siteuser_id__toone?: Author | null;
   product_uuid: string;
   item_uuid__toone?: ServerRecord<Pick<OrderItem, 'product_name' | 'product_image'>> | null;
@@ -82,7 +82,7 @@ declare module '@/records/operations' {
     'zelreview_web.get_toreview_item': (kwargs: { item_type: string; item_uuid: string }) => Reply & {
       object?: ReviewableItem;
     };
-    'zelreview_web.get_tag_andi_tem': (kwargs: { item_type: string | null }) => Reply & {
+    'zelreview_web.get_tag_andi_tem': (kwargs: { item_type: string }) => Reply & {
       review_config?: { items: ServerRecord<ReviewAspect>[]; tags: ServerRecord<{ name: string }>[] };
     };
     'zelreview_web.submit_comment': (review: ReviewSubmission) => Reply;

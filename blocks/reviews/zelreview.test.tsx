@@ -35,6 +35,7 @@ test('something bought is reviewed, and its page shows the review', async () => 
   await tap('提交');
   await see('发布失败');
   await tap('确定');
+  await nextReply({ of: SUBMIT, drop: 'reply' });
   await tap('提交');
   await see('评价成功');
   await gone('景泰蓝胸针');
@@ -56,14 +57,11 @@ test('something bought is reviewed, and its page shows the review', async () => 
   await see('珐琅颜色很正');
 });
 
-test('without photos there is a blank one; without the item nothing can be sent', async () => {
-  await openPage('zelreview_create');
-  await type('请输入你的评价', '很好');
-  await tap('提交');
-  await see('发布失败');
-  expect(await sentTo(SUBMIT)).toEqual([]);
+test('nothing is written before the item is known; without photos there is a blank one', async () => {
   await openPage('zelreview_toreview');
+  await nextReply({ of: 'zelreview_web.get_toreview_item', drop: true });
   await tap('苏绣团扇');
+  await tap('加载失败，点击重试');
   await type('请输入你的评价', '很好');
   await tap('提交');
   await see('评价成功');
@@ -73,7 +71,10 @@ test('without photos there is a blank one; without the item nothing can be sent'
 test('reviews are narrowed by kind or by tag, and lead to all replies', async () => {
   await openPage('zelprod_searchresult?query=天青釉');
   await tap('天青釉手拉坯品茗杯（单只礼盒装，附收藏证书）');
+  await see('评价');
+  await nextReply({ of: 'zelreview_web.list', drop: true });
   await tap('评价');
+  await tap('加载失败，点击重试');
   await tap('用户评价(10)');
   await see('全部(17)');
   const asksFor = (filters: object) =>

@@ -31,6 +31,8 @@ interface State {
   tags: ServerRecord<{ name: string }>[];
   /** The chosen ones, in the order of their choice. */
   tag_uuids: string[];
+  /** It is known what can be rated and named. */
+  ready: boolean;
 }
 
 const SCORE_WORDS = ['', '非常差', '差', '一般', '好', '非常好'];
@@ -38,6 +40,7 @@ const SCORE_WORDS = ['', '非常差', '差', '一般', '好', '非常好'];
 export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
   type: '538527',
   navBar: { title: '评价晒单' },
+  needs: ['orderitem', 'ready'],
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -48,11 +51,12 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
         items: [],
         tags: [],
         tag_uuids: [],
+        ready: false,
       }),
 
-      async onShow({ dispatch }) {
+      async onShow({ state, commit, dispatch }) {
         await dispatch('loadOrderItem');
-        await dispatch('loadConfig');
+        if (state.orderitem && (await dispatch('loadConfig'))) commit('setState', { 'state.ready': true });
       },
 
       async loadOrderItem({ commit }) {
@@ -61,17 +65,18 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
         if (object) commit('setState', { 'state.orderitem': object });
       },
 
-      /** What has been rated already keeps its score. */
+      /** What has been rated already keeps its score. A review can be written without anything to rate. */
       async loadConfig({ state, commit }) {
-        const item_type = state.orderitem?.data.product_type ?? null;
+        const item_type = state.orderitem!.data.product_type;
         const reply = await p.app.run('zelreview_web.get_tag_andi_tem', { item_type });
-        if (refused(p, reply, '操作错误(action145)') || !reply.review_config) return;
+        if (refused(p, reply, '操作错误(action145)') || !reply.review_config) return true;
         const { items, tags } = reply.review_config;
         const scores = new Map(state.items.map(({ id, score }) => [id, score]));
         commit('setState', {
           'state.items': items.map(({ data }) => ({ ...data, score: scores.get(data.id) ?? 5 })),
           'state.tags': tags,
         });
+        return true;
       },
 
       toggleTag({ state, commit }, { data: uuid }: Tap<undefined, string>) {
@@ -86,20 +91,27 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
       },
 
       submit: busyGuard(async ({ state }) => {
-        const { formData, orderitem, images, items, tag_uuids } = state;
+        const { formData, images, items, tag_uuids } = state;
         if (!formData.content) return p.alert('提示', '请先填写评价');
-        if (!orderitem) return p.alert('提示', '发布失败');
-        const reply = await p.app.run('zelreview_web.submit_comment', {
-          name: formData.content,
-          image: images[0]?.value ?? NO_IMAGE,
-          score: formData.score,
-          images,
-          item_type: p.query.item_type ?? '',
-          item_uuid: orderitem.uuid,
-          tag_uuids,
-          score_data: items,
-        });
-        if (refused(p, reply, '发布失败')) return undefined;
+        const item_uuid = state.orderitem!.uuid;
+        try {
+          const reply = await p.app.run('zelreview_web.submit_comment', {
+            name: formData.content,
+            image: images[0]?.value ?? NO_IMAGE,
+            score: formData.score,
+            images,
+            item_type: p.query.item_type ?? '',
+            item_uuid,
+            tag_uuids,
+            score_data: items,
+          });
+          if (refused(p, reply, '发布失败')) return undefined;
+        } catch (error) {
+          // The review may have arrived all the same.
+          const query = { limit: 1, offset: 0, filters: { data__item_uuid: item_uuid } };
+          const { objects } = await p.app.run('zelreview_web.list', query);
+          if (objects[0]?.data.item_uuid__toone?.uuid !== item_uuid) throw error;
+        }
         toast(p, '评价成功');
         return leaveAfter(p, 1000);
       }),
@@ -117,7 +129,7 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
     return (
       <FormPage onSubmit={on('submit')}>
         <ListCard>
-          {orderitem && <BoughtItem item={orderitem} />}
+          <BoughtItem item={orderitem} />
           {tags.length > 0 && (
             <ChoicePills
               choices={tags.map(({ uuid, data }) => ({ id: uuid, name: data.name }))}
@@ -175,9 +187,7 @@ function ScoreRow({ name, score, onChange }: ScoreProps) {
   const s = useStyles();
   return (
     <View style={s.line}>
-      <Txt lines={1} style={s.label}>
-        {t(name)}
-      </Txt>
+      <Txt style={s.label}>{t(name)}</Txt>
       <StarRating value={score} size={15} onChange={onChange} />
       <Txt style={s.text}>{t(SCORE_WORDS[score])}</Txt>
     </View>

@@ -56,7 +56,7 @@ export const ScreenAppkelvorazelreviewdetail = defineScreen<State>()({
 function ReviewCard({ review: { created, data } }: { review: ServerRecord<Review> }) {
   const { t } = usePage();
   const s = useStyles();
-  const { item_uuid__toone: item, tomany__zelreview_review__parent_uuid: replies } = data;
+  const { images, item_uuid__toone: item, tomany__zelreview_review__parent_uuid: replies } = data;
   return (
     <ListCard>
       <View style={s.line}>
@@ -78,7 +78,7 @@ function ReviewCard({ review: { created, data } }: { review: ServerRecord<Review
         <StarRating value={data.score} size={16} />
       </View>
       <Txt style={s.text}>{t(data.name)}</Txt>
-      {data.images.length > 0 && <PictureGrid value={data.images} />}
+      {images && images.length > 0 && <PictureGrid value={images} />}
       {Boolean(replies?.length) && (
         <View style={s.replies}>
           <Txt style={s.quiet}>{t('商家回复')}</Txt>

@@ -77,7 +77,7 @@ export const reviewOperations = {
   }),
 
   'zelreview_web.get_tag_andi_tem': ({ item_type }) => ({
-    review_config: reviewConfigs[item_type ?? ''] ?? { items: [], tags: [] },
+    review_config: reviewConfigs[item_type] ?? { items: [], tags: [] },
   }),
 
   'zelreview_web.submit_comment': ({ name, score, images, item_uuid, tag_uuids }, session) => {

@@ -43,6 +43,7 @@ export function ReviewBlock(value: Props) {
 export const ScreenAppkelvorazelreviewinclude = defineScreen<State>()({
   type: '538530',
   navBar: ({ p }) => (aboutOf(p) ? null : { title: '评价' }),
+  needs: ['items'],
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -81,7 +82,6 @@ export const ScreenAppkelvorazelreviewinclude = defineScreen<State>()({
   }),
 
   render: ({ state: { items }, on, s, t, pm }) => {
-    if (!items) return null;
     if (!items.length)
       return (
         <View style={s.block}>

@@ -25,7 +25,7 @@ interface Props {
 export function ReviewRow({ review: { uuid, created, data }, photoSize, starSize, ruled }: Props) {
   const { p, t } = usePage();
   const s = useStyles();
-  const { siteuser_id__toone: author, tomany__zelreview_review__parent_uuid: replies } = data;
+  const { images, siteuser_id__toone: author, tomany__zelreview_review__parent_uuid: replies } = data;
   const open = () => p.app.goToPappUrl('zelreview_detail', { uuid });
   return (
     <View style={s.review}>
@@ -47,7 +47,7 @@ export function ReviewRow({ review: { uuid, created, data }, photoSize, starSize
       <Press onClick={open}>
         <Txt style={s.text}>{t(data.name)}</Txt>
       </Press>
-      {data.images.length > 0 && <PictureGrid value={data.images} size={photoSize} />}
+      {images && images.length > 0 && <PictureGrid value={images} size={photoSize} />}
       {ruled && <View style={s.rule} />}
       {replies?.[0] && (
         <Press style={s.reply} onClick={open}>
