@@ -44,14 +44,14 @@ export const ScreenAppkelvorazelreviewlist = defineScreen<State>()({
         }),
 
         ...pagedListActions<State>()(({ query, activeTab, filters }) => {
-          const isKind = activeTab === 'is_images';
+          const withImages = activeTab === 'is_images';
           return p.app.run('zelreview_web.list', {
             aggs: {},
             ...query,
             filters: {
               ...about(),
-              data__score_type: isKind ? undefined : (activeTab ?? undefined),
-              data__is_images: isKind || undefined,
+              data__score_type: withImages ? undefined : (activeTab ?? undefined),
+              data__is_images: withImages || undefined,
               ...filters,
             },
             order_by: [],
@@ -60,7 +60,11 @@ export const ScreenAppkelvorazelreviewlist = defineScreen<State>()({
 
         /** Whoever comes back from a review finds the list as it was. */
         async onShow({ state, dispatch }) {
-          if (!state.items.length) await Promise.all([dispatch('reloadItems'), dispatch('loadReviewCounts')]);
+          const { items, review_count } = state;
+          await Promise.all([
+            !items.length && dispatch('reloadItems'),
+            (!items.length || !review_count.length) && dispatch('loadReviewCounts'),
+          ]);
         },
 
         async loadReviewCounts({ commit }) {
@@ -93,10 +97,17 @@ export const ScreenAppkelvorazelreviewlist = defineScreen<State>()({
     row: {
       marginHorizontal: pm(10),
       paddingHorizontal: pm(10),
-      borderBottomWidth: 1,
-      borderBottomColor: theme.colors.hairline,
+      borderTopWidth: 1,
+      borderTopColor: theme.colors.hairline,
       backgroundColor: theme.colors.card,
     },
+    first: {
+      marginTop: pm(10),
+      borderTopWidth: 0,
+      borderTopStartRadius: pm(theme.radius),
+      borderTopEndRadius: pm(theme.radius),
+    },
+    last: { borderBottomStartRadius: pm(theme.radius), borderBottomEndRadius: pm(theme.radius) },
   }),
 
   render: (view) => {
@@ -130,8 +141,8 @@ export const ScreenAppkelvorazelreviewlist = defineScreen<State>()({
         )}
         <PagedList
           view={view}
-          row={(review) => (
-            <View style={s.row}>
+          row={(review, index) => (
+            <View style={[s.row, index === 0 && s.first, review === state.items.at(-1) && s.last]}>
               <ReviewRow review={review} photoSize={75} starSize={12} />
             </View>
           )}

@@ -39,6 +39,7 @@ export function ChoicePills<K extends string>({ choices, chosen, onChange, color
 const useStyles = partStyles((pm) => ({
   line: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(8) },
   pill: {
+    maxWidth: '100%',
     paddingHorizontal: pm(14),
     paddingVertical: pm(4),
     borderRadius: pm(12),

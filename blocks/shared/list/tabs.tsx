@@ -19,7 +19,10 @@ interface Props<Id> {
    * scrolled to.
    */
   look?: 'line' | 'dot' | 'heading' | 'words' | 'chips' | 'boxes';
-  /** How many share the width of the page: all, unless there may be too many. The others are scrolled to. */
+  /**
+   * How many at most share the width of the page: all, unless there may be too many, or long names. The others are
+   * scrolled to.
+   */
   inSight?: number;
   /** Of the active tab's name, and of its line or frame. */
   color?: string;
@@ -55,7 +58,7 @@ export function Tabs<Id extends string | null>(props: Props<Id>) {
         activeText: [chosen.activeText, color !== undefined && { color }],
         activeTab: chosen.activeTab && [chosen.activeTab, color !== undefined && { borderColor: color }],
         line: chosen.line && [chosen.line, color !== undefined && { backgroundColor: color }],
-        tab: inSight === undefined ? chosen.tab : { width: pm(320 / inSight) },
+        tab: inSight === undefined ? chosen.tab : { minWidth: pm(320 / inSight), paddingHorizontal: pm(6) },
       }}
       onChange={(id) => {
         if (repeatable || id !== value) onChange(id);
