@@ -6,6 +6,7 @@ import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Button } from '@/blocks/shared/page/button';
 import { usePage } from '@/frame/page-context';
+import type { ScreenView } from '@/frame/define-screen';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -18,25 +19,83 @@ import type { ServerRecord } from '@/records/reply';
 import { ComNavBar } from '@/runtime/navigation-bar';
 
 import { openMember } from './actions';
+import { CommentInput, CommentThread } from './comments';
 import { Count } from './count';
+import type { detailActions, DetailState } from './detail.store';
 
-interface BarProps {
-  item: ServerRecord<Note> | null;
-  summary: NoteMarks | null;
-  onFollow: Handler;
-  /** Stands at the right of the author's own. */
+interface Props {
+  view: Pick<ScreenView<DetailState, ReturnType<typeof detailActions>, object>, 'on' | 'set'> & {
+    state: DetailState & { item: ServerRecord<Note> };
+  };
+  /** Stands in the navigation bar of the author's own. */
   own: ReactNode;
   avatarSize?: number;
   /** Of what follows the author. */
   color?: string;
+  /** Comments are mere texts: they have no pictures, and nobody likes them. */
+  plainComments?: boolean;
+  /** Comments can be reported. */
+  reportable?: boolean;
+  /** Stands at the bottom, whatever is scrolled to, unless a comment is written there. */
+  foot: ReactNode;
+  children: ReactNode;
 }
 
-/** The navigation bar of what a member has published: its author in place of a title. */
-export function AuthorBar(props: BarProps) {
+/** The page of what a member has published: its author in place of a title, and below it the comments. */
+export function DetailPage({ view, plainComments, reportable, foot, children, ...bar }: Props) {
+  const { state, on, set } = view;
+  const s = useStyles();
+  return (
+    <>
+      <AuthorBar {...bar} item={state.item} summary={state.summary} onFollow={on('addFollows')} />
+      <KeyboardAvoidingView behavior="padding" style={s.page}>
+        <Scroll
+          showScrollbar
+          style={s.content}
+          refreshing={state.refresherTriggered}
+          onRefresh={on('handlePullRefresh')}
+        >
+          {children}
+          <CommentThread
+            comments={state.comments}
+            reportable={reportable}
+            onRetry={on('loadComments')}
+            onReply={(comment, parent_uuid) => on('reply', comment, parent_uuid)}
+            onLike={plainComments ? undefined : (comment) => on('toggleCommentLike', comment)}
+          />
+        </Scroll>
+        <View style={s.foot}>
+          {state.showInput ? (
+            <CommentInput
+              focus
+              draft={state.draft}
+              onChange={set('draft.comment')}
+              onConfirm={on('handleConfirm')}
+              onPicture={plainComments ? undefined : on('handleImageUpdate')}
+              onLeave={on('handleHideInput')}
+            />
+          ) : (
+            foot
+          )}
+        </View>
+        <BottomSpacer />
+      </KeyboardAvoidingView>
+    </>
+  );
+}
+
+interface BarProps extends Pick<Props, 'own' | 'avatarSize' | 'color'> {
+  item: ServerRecord<Note>;
+  /** Null until the server has told it. */
+  summary: NoteMarks | null;
+  onFollow: Handler;
+}
+
+function AuthorBar(props: BarProps) {
   const { item, summary, onFollow, own, avatarSize = 28, color = theme.colors.accent } = props;
   const { p, t } = usePage();
   const s = useStyles();
-  const author = item?.data.siteuser_id__toone;
+  const author = item.data.siteuser_id__toone;
   return (
     <ComNavBar showChildren systemBottomBarStyleType="translucent" headerBackgroundColor={theme.colors.card}>
       {author && (
@@ -61,28 +120,6 @@ export function AuthorBar(props: BarProps) {
         </View>
       )}
     </ComNavBar>
-  );
-}
-
-interface PageProps {
-  refreshing: boolean;
-  onRefresh: Handler;
-  /** Stands below, whatever is scrolled to. */
-  foot: ReactNode;
-  children: ReactNode;
-}
-
-/** What was published, and the comments on it. */
-export function DetailPage({ refreshing, onRefresh, foot, children }: PageProps) {
-  const s = useStyles();
-  return (
-    <KeyboardAvoidingView behavior="padding" style={s.page}>
-      <Scroll showScrollbar style={s.content} refreshing={refreshing} onRefresh={onRefresh}>
-        {children}
-      </Scroll>
-      <View style={s.foot}>{foot}</View>
-      <BottomSpacer />
-    </KeyboardAvoidingView>
   );
 }
 

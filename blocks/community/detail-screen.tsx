@@ -5,8 +5,6 @@ import { qiniu } from '@/api/filters';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Button } from '@/blocks/shared/page/button';
 import { defineScreen } from '@/frame/define-screen';
-import { NotLoaded } from '@/frame/not-loaded';
-import { NothingHere } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -18,8 +16,7 @@ import type { Note } from '@/records/community';
 import type { SiteUser } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
 
-import { CommentInput, CommentThread } from './comments';
-import { ActionRow, AuthorBar, DetailPage } from './detail-parts';
+import { ActionRow, DetailPage } from './detail-parts';
 import { detailActions, detailState, type DetailState } from './detail.store';
 
 interface Design {
@@ -35,6 +32,7 @@ export const detailScreen = ({ type, content, reportable }: Design) =>
   defineScreen<DetailState>()({
     type,
     navBar: null,
+    needs: ['item'],
 
     workflowStoreOptionsFactory: (p) => ({
       actions: {
@@ -47,58 +45,31 @@ export const detailScreen = ({ type, content, reportable }: Design) =>
       },
     }),
 
-    render: ({ state, p, on, set }) => {
-      const { item, summary, siteuser, draft } = state;
+    render: (view) => {
+      const { state, on } = view;
+      const { item, summary, siteuser } = state;
       return (
-        <>
-          <AuthorBar
-            item={item}
-            summary={summary}
-            onFollow={on('addFollows')}
-            own={
-              <Button look="outlined" height={20} color={theme.colors.quiet} onClick={on('deleteNotes')}>
-                删除
-              </Button>
-            }
-          />
-          {!item && (p.query.uuid ? <NotLoaded /> : <NothingHere />)}
-          {item && (
-            <DetailPage
-              refreshing={state.refresherTriggered}
-              onRefresh={on('handlePullRefresh')}
-              foot={
-                state.showInput ? (
-                  <CommentInput
-                    focus
-                    draft={draft}
-                    onChange={set('draft.comment')}
-                    onConfirm={on('handleConfirm')}
-                    onPicture={on('handleImageUpdate')}
-                    onLeave={on('handleHideInput')}
-                  />
-                ) : (
-                  <ActionRow
-                    note={item.data}
-                    summary={summary}
-                    onComment={on('addComment')}
-                    onLike={on('toggleLikes')}
-                    onStar={on('toggleStars')}
-                  />
-                )
-              }
-            >
-              {content(item)}
-              <CommentHead count={item.data.comments_count} siteuser={siteuser} onClick={on('addComment')} />
-              <CommentThread
-                comments={state.comments}
-                reportable={reportable}
-                onRetry={on('loadComments')}
-                onReply={(comment, parent_uuid) => on('reply', comment, parent_uuid)}
-                onLike={(comment) => on('toggleCommentLike', comment)}
-              />
-            </DetailPage>
-          )}
-        </>
+        <DetailPage
+          view={view}
+          reportable={reportable}
+          own={
+            <Button look="outlined" height={20} color={theme.colors.quiet} onClick={on('deleteNotes')}>
+              删除
+            </Button>
+          }
+          foot={
+            <ActionRow
+              note={item.data}
+              summary={summary}
+              onComment={on('addComment')}
+              onLike={on('toggleLikes')}
+              onStar={on('toggleStars')}
+            />
+          }
+        >
+          {content(item)}
+          <CommentHead count={item.data.comments_count} siteuser={siteuser} onClick={on('addComment')} />
+        </DetailPage>
       );
     },
   });

@@ -39,6 +39,8 @@ interface Source {
 /** The page of something that a member has published, with the comments on it. */
 export function detailActions(p: ZovurVuqProxy, source: Source) {
   const newest = latest();
+  /** Who was signed in at the last load. */
+  let reader: number | undefined;
 
   /** Shows the new mark at once, and takes it back unless the server accepts it. */
   const toggle = (
@@ -77,7 +79,13 @@ export function detailActions(p: ZovurVuqProxy, source: Source) {
   return defineActions<DetailState>()({
     ...commentActions(p, { on: () => p.query.uuid ?? '', afterSend: 'refresh' }),
 
-    onLoad: ({ dispatch }) => p.query.uuid && dispatch('refresh'),
+    /** Whoever signs in on the way finds what is theirs. */
+    async onShow({ state, dispatch }) {
+      const member = p.getLoginSiteuserId();
+      if (!p.query.uuid || (state.summary && member === reader)) return;
+      reader = member;
+      await dispatch('refresh');
+    },
 
     refresh: ({ dispatch }) => Promise.all(['loadDetail', 'loadComments'].map((name) => dispatch(name))),
 

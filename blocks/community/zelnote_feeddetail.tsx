@@ -1,8 +1,6 @@
 import { View } from 'react-native';
 
 import { defineScreen } from '@/frame/define-screen';
-import { NotLoaded } from '@/frame/not-loaded';
-import { NothingHere } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -13,9 +11,8 @@ import { Txt } from '@/page-runtime/views/text';
 import type { Note, NoteMarks } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
 
-import { CommentInput, CommentThread } from './comments';
 import { Count } from './count';
-import { AuthorBar, CommentPill, DetailPage } from './detail-parts';
+import { CommentPill, DetailPage } from './detail-parts';
 import { detailActions, detailState, type DetailState } from './detail.store';
 import { PostFoot, TopicChip } from './feed-card';
 import { PublishButton, VIOLET } from './feeds-parts';
@@ -24,6 +21,7 @@ import { MediaGrid } from './media-grid';
 export const ScreenAppkelvorazelnotefeeddetail = defineScreen<DetailState>()({
   type: '539416',
   navBar: null,
+  needs: ['item'],
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -41,47 +39,23 @@ export const ScreenAppkelvorazelnotefeeddetail = defineScreen<DetailState>()({
     heading: { paddingTop: pm(12), paddingHorizontal: pm(10), fontSize: pm(13), fontWeight: 'bold' },
   }),
 
-  render: ({ state, p, on, set, s, t }) => {
-    const { item, summary, draft } = state;
+  render: (view) => {
+    const { state, on, s, t } = view;
+    const { item, summary } = state;
     return (
       <>
-        <AuthorBar
-          item={item}
-          summary={summary}
+        <DetailPage
+          plainComments
+          view={view}
           avatarSize={35}
           color={VIOLET}
-          onFollow={on('addFollows')}
-          own={<Txt style={s.state}>{t(item?.data._state_display)}</Txt>}
-        />
-        {!item && (p.query.uuid ? <NotLoaded /> : <NothingHere />)}
-        {item && (
-          <DetailPage
-            refreshing={state.refresherTriggered}
-            onRefresh={on('handlePullRefresh')}
-            foot={
-              state.showInput ? (
-                <CommentInput
-                  focus
-                  draft={draft}
-                  onChange={set('draft.comment')}
-                  onConfirm={on('handleConfirm')}
-                  onLeave={on('handleHideInput')}
-                />
-              ) : (
-                <CommentPill onClick={on('addComment')} />
-              )
-            }
-          >
-            <Post item={item} summary={summary} onLike={on('toggleLikes')} onDelete={on('deleteNotes')} />
-            <Txt style={s.heading}>{t('评论')}</Txt>
-            <CommentThread
-              comments={state.comments}
-              onRetry={on('loadComments')}
-              onReply={(comment, parent_uuid) => on('reply', comment, parent_uuid)}
-            />
-          </DetailPage>
-        )}
-        {item && !state.showInput && <PublishButton />}
+          own={<Txt style={s.state}>{t(item.data._state_display)}</Txt>}
+          foot={<CommentPill onClick={on('addComment')} />}
+        >
+          <Post item={item} summary={summary} onLike={on('toggleLikes')} onDelete={on('deleteNotes')} />
+          <Txt style={s.heading}>{t('评论')}</Txt>
+        </DetailPage>
+        {!state.showInput && <PublishButton />}
       </>
     );
   },

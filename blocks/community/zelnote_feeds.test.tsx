@@ -5,7 +5,7 @@ import { wait } from '@/frame/guards';
 import { albumHolds } from '@/testing/album';
 import { followAppState } from '@/testing/app-state';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, requestsFor, signIn } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
 jest.mock('expo-video', () => require('@/testing/fake-video'));
@@ -137,4 +137,15 @@ test('a member reads what the review has said about a post, and deletes it', asy
   await see('删除成功');
   await gone('荷叶的背面比正面难画。');
   expect(await requestsFor('zelnote_feeds_web.delete')).toMatchObject([{ kwargs: { notes_uuid: post } }]);
+});
+
+test('a visitor who signs in on the page of a post finds what is theirs', async () => {
+  const post = sampleUuid('zelnote_notes', '荷叶的背面比正面难画。');
+  await openPage(`zelnote_feeddetail?uuid=${post}`, null);
+  await tap('关注');
+  await see('微信登录');
+  await signIn('林晓');
+  await tap('返回', -1);
+  await see('删除');
+  await gone('关注');
 });
