@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
@@ -8,9 +9,9 @@ import { RemoveBadge } from '@/blocks/shared/form/remove-badge';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
 import { Icon, type IconName } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
+import { Popup } from '@/page-runtime/views/popup';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
@@ -26,66 +27,73 @@ const choices = {
 } satisfies Record<MediaType, FileChoice>;
 
 interface UploadProps {
+  /** Gets each file once it is stored. */
   onUpload: (type: MediaType) => (file: UploadData) => void;
-  /** True once files are chosen, false when the last of them is stored or lost. */
-  onBusy: (busy: boolean) => void;
 }
 
 interface MediaProps extends UploadProps {
   /** Pictures, or one video. */
   media: MediaEntry[];
   onChange: (media: MediaEntry[]) => void;
-  /** Files are on their way. */
-  busy: boolean;
-  /** Asks whether it shall be pictures or a video. */
-  onChoose: Handler;
 }
 
 /** What the post shows beside its text. */
-export function PostMedia({ media, onChange, busy, onChoose, ...upload }: MediaProps) {
+export function PostMedia({ media, onChange, onUpload }: MediaProps) {
   const { pm, t } = usePage();
   const s = useStyles();
+  const [isChoosing, setChoosing] = useState(false);
+  const [uploads, setUploads] = useState(0);
+  const count = (busy: boolean) => setUploads((before) => before + (busy ? 1 : -1));
   const [first] = media;
-  const waiting = <ActivityIndicator color={theme.colors.quiet} />;
-  if (!first)
-    return (
-      <Press style={[s.tile, s.square]} onClick={busy ? undefined : onChoose}>
-        {busy ? (
-          waiting
-        ) : (
-          <>
-            <Icon name="plus" size={pm(24)} color={theme.colors.quiet} />
-            <Txt style={s.caption}>{t('图片/视频')}</Txt>
-          </>
-        )}
-      </Press>
-    );
-
-  if (first.type === 'image')
-    return <PictureGrid value={media} size={90} onChange={onChange} onBusy={upload.onBusy} />;
-
+  const add = uploads ? (
+    <ActivityIndicator color={theme.colors.quiet} />
+  ) : (
+    <Icon name="plus" size={pm(24)} color={theme.colors.quiet} />
+  );
   return (
-    <View style={s.video}>
-      <View style={s.tiles}>
-        <View>
-          <VideoTile video={first} style={s.tall}>
-            <Picture source={qiniu(first.poster, 'e,270,480')} style={s.tall} />
-          </VideoTile>
-          <RemoveBadge label="删除视频" onClick={() => onChange([])} />
+    <>
+      {!first && (
+        <Press style={[s.tile, s.square]} onClick={uploads ? undefined : () => setChoosing(true)}>
+          {add}
+          {!uploads && <Txt style={s.caption}>{t('图片/视频')}</Txt>}
+        </Press>
+      )}
+      {first?.type === 'image' && (
+        <PictureGrid value={media} size={90} busy={uploads > 0} onChange={onChange} onBusy={count} />
+      )}
+      {first?.type === 'video' && (
+        <View style={s.video}>
+          <View style={s.tiles}>
+            <View>
+              <VideoTile video={first} style={s.tall}>
+                <Picture source={qiniu(first.poster, 'e,270,480')} style={s.tall} />
+              </VideoTile>
+              <RemoveBadge label="删除视频" onClick={() => onChange([])} />
+            </View>
+            <TolvaneUploadContainer
+              {...choices.video}
+              provider="default"
+              accessibilityLabel={t('更换视频')}
+              containerStyle={[s.tile, s.tall, uploads > 0 && s.waiting]}
+              onBusy={count}
+              onResponse={onUpload('video')}
+            >
+              {add}
+            </TolvaneUploadContainer>
+          </View>
+          <Txt style={s.hint}>{t('建议拍摄或者上传 20M 以内 MP4 格式的视频')}</Txt>
         </View>
-        <TolvaneUploadContainer
-          {...choices.video}
-          provider="default"
-          accessibilityLabel={t('更换视频')}
-          containerStyle={[s.tile, s.tall, busy && s.waiting]}
-          onBusy={upload.onBusy}
-          onResponse={upload.onUpload('video')}
-        >
-          {busy ? waiting : <Icon name="plus" size={pm(24)} color={theme.colors.quiet} />}
-        </TolvaneUploadContainer>
-      </View>
-      <Txt style={s.hint}>{t('建议拍摄或者上传 20M 以内 MP4 格式的视频')}</Txt>
-    </View>
+      )}
+      <Popup position="center" value={isChoosing} onValueChange={setChoosing}>
+        <MediaChoice
+          onUpload={onUpload}
+          onBusy={(busy) => {
+            count(busy);
+            setChoosing(false);
+          }}
+        />
+      </Popup>
+    </>
   );
 }
 
@@ -94,8 +102,13 @@ const kinds: { type: MediaType; icon: IconName; name: string; note?: string }[] 
   { type: 'video', icon: 'video', name: '视频', note: '20M以内MP4格式' },
 ];
 
+interface ChoiceProps extends UploadProps {
+  /** True once files are chosen, false when the last of them is stored or lost. */
+  onBusy: (busy: boolean) => void;
+}
+
 /** Takes the first pictures, or a video. */
-export function MediaChoice({ onUpload, onBusy }: UploadProps) {
+function MediaChoice({ onUpload, onBusy }: ChoiceProps) {
   const { pm, t } = usePage();
   const s = useStyles();
   return (

@@ -1,6 +1,6 @@
 import { toMediaEntry } from '@/blocks/components/field-values';
 import { defineStore } from '@/frame/define-store';
-import { notice, toast } from '@/frame/dialogs';
+import { notice } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto, loginGate } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import type { Tap } from '@/frame/types';
@@ -16,10 +16,6 @@ type TopicRecord = ServerRecord<Topic>;
 
 /** The list is that of all topics, in the popup. */
 export interface FeedFormState extends PublishState, PagedListState<TopicRecord> {
-  /** The member chooses between pictures and a video. */
-  showImage: boolean;
-  /** How many uploads are on their way. */
-  uploads: number;
   hotItems: TopicRecord[];
   /** What the post is about. */
   selectTopic: TopicRecord | null;
@@ -43,8 +39,6 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
           fail_remark: '',
           _resource_uri: 'db.dataset.data?table_name=zelnote_notes',
         },
-        showImage: false,
-        uploads: 0,
         hotItems: [],
         selectTopic: null,
         showPopup: false,
@@ -104,8 +98,6 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
 
       ...publishActions(p),
 
-      showImage: ({ commit }) => commit('setState', { 'state.showImage': true }),
-
       /** The newest picture comes first. A video takes the place of all there is. */
       async handleUploadResponse(
         { state, commit },
@@ -121,17 +113,9 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
         commit('setState', { 'state.formData.images': [{ ...video, poster: cover.key }] });
       },
 
-      handleBusy({ state, commit }, { data: busy }: Tap<undefined, boolean>) {
-        commit('setState', { 'state.uploads': state.uploads + (busy ? 1 : -1), 'state.showImage': false });
-      },
-
       submit: busyGuard(
-        loginGate(p, async ({ state: { formData, uploads } }) => {
+        loginGate(p, async ({ state: { formData } }) => {
           const { description, images } = formData;
-          if (uploads) {
-            toast(p, '正在上传中...');
-            return;
-          }
           if (!description && !images.length) {
             p.alert('提示', '至少输入内容或上传一张图片');
             return;

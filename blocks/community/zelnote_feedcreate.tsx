@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { BottomSpacer } from '@/blocks/components/bottom-spacer';
-import { Button } from '@/blocks/shared/page/button';
+import { SendButton } from '@/blocks/shared/form/form-page';
 import { defineScreen } from '@/frame/define-screen';
 import { PagedList } from '@/frame/paged-list';
 import { theme } from '@/page-runtime/theme';
@@ -12,7 +12,7 @@ import type { Topic } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
 
 import { FeedsBar } from './feeds-parts';
-import { MediaChoice, PostMedia } from './post-media';
+import { PostMedia } from './post-media';
 import { ScopeRow } from './publish';
 import { ChosenTopic, HotTopics, TopicChoice, TopicSheet } from './topic-picker';
 import { feedFormStore, type FeedFormState } from './zelnote_feedcreate.store';
@@ -32,16 +32,12 @@ export const ScreenAppkelvorazelnotefeedcreate = defineScreen<FeedFormState>()({
   render: (view) => {
     const { state, on, set, s, t } = view;
     const { formData, selectTopic, hotItems } = state;
-    const canRelease = !state.uploads && Boolean(formData.description || formData.images.length);
-    const upload = {
-      onUpload: (type: 'image' | 'video') => on('handleUploadResponse', type),
-      onBusy: on('handleBusy'),
-    };
+    const canRelease = Boolean(formData.description || formData.images.length);
     return (
       <>
         <FeedsBar showChildren>
           <View style={s.bar}>
-            <Button
+            <SendButton
               width={82}
               height={28}
               icon="send"
@@ -49,7 +45,7 @@ export const ScreenAppkelvorazelnotefeedcreate = defineScreen<FeedFormState>()({
               onClick={on('submit')}
             >
               发布动态
-            </Button>
+            </SendButton>
           </View>
         </FeedsBar>
         <Scroll style={s.page}>
@@ -65,10 +61,8 @@ export const ScreenAppkelvorazelnotefeedcreate = defineScreen<FeedFormState>()({
             />
             <PostMedia
               media={formData.images}
-              busy={state.uploads > 0}
               onChange={set('formData.images')}
-              onChoose={on('showImage')}
-              {...upload}
+              onUpload={(type) => on('handleUploadResponse', type)}
             />
             {hotItems.length > 0 && (
               <HotTopics
@@ -81,9 +75,6 @@ export const ScreenAppkelvorazelnotefeedcreate = defineScreen<FeedFormState>()({
           <ScopeRow scope={formData.scope} onClick={on('updateScope')} />
           <BottomSpacer />
         </Scroll>
-        <Popup position="center" value={state.showImage} onValueChange={set('showImage')}>
-          <MediaChoice {...upload} />
-        </Popup>
         <Popup value={state.showPopup} onValueChange={set('showPopup')}>
           <TopicSheet onClose={on('closeTopic')}>
             <PagedList

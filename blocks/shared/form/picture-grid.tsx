@@ -19,6 +19,8 @@ interface Props {
   value: readonly MediaEntry[];
   /** Gets all pictures after an upload or a deletion; without it they are only shown. */
   onChange?: (pictures: MediaEntry[]) => void;
+  /** More pictures are on their way, chosen elsewhere. */
+  busy?: boolean;
   /** True when an upload begins, false when it has ended. */
   onBusy?: (busy: boolean) => void;
   /** Of a tile, in design units. */
@@ -26,7 +28,7 @@ interface Props {
 }
 
 /** Pictures in tiles. A tap shows them in full, a badge takes one away, and the last tile adds more. */
-export function PictureGrid({ value, onChange, onBusy, size = 65 }: Props) {
+export function PictureGrid({ value, onChange, busy: isBusy, onBusy, size = 65 }: Props) {
   const { p, pm, t } = usePage();
   const s = useStyles();
   const tile = [s.tile, { width: pm(size), height: pm(size) }];
@@ -36,7 +38,7 @@ export function PictureGrid({ value, onChange, onBusy, size = 65 }: Props) {
     p.previewImage({ urls: value.map((entry) => qiniu(entry.value)), current: qiniu(picture.value) });
   return (
     <View style={s.grid}>
-      {uploads > 0 && (
+      {(isBusy || uploads > 0) && (
         <View style={tile}>
           <ActivityIndicator color={theme.colors.quiet} />
         </View>
