@@ -84,8 +84,10 @@ test('a coupon that came as a gift can only be used; used ones cannot be tapped'
   await openPage('zelcoupon_mycoupon');
   await tap('已使用');
   await see('开窑节茶具券');
-  await gone('赠送');
-  await gone('使用');
+  await nextReply({ of: 'zelcoupon_item_web.list', delay: 500 });
+  await tap('未使用');
+  await see('开窑节茶具券');
+  expect(screen.queryAllByText(/^(赠送|使用)$/)).toEqual([]);
 });
 
 test('without its coupon the gift page is empty and asks for nothing', async () => {

@@ -44,6 +44,7 @@ test('goods are sent back: applied for, accepted by the shop, and on their way',
   await tap('远航物流');
   await tap('确定');
   await type('填写物流单号', 'YH2025');
+  await nextReply({ of: 'zelorder_refund_web.submit_delivery', drop: 'reply' });
   await tap('提交');
   await see('提交成功');
   await see('寄回商家物流信息');

@@ -91,15 +91,23 @@ export const ScreenAppkelvorazelorderrefunddelivery = defineScreen<State>()({
         if (courier.value === NO_COURIER.value) return p.alert('提示', '请选择物流公司');
         if (!formData.express_no) return p.alert('提示', '请填写物流单号');
         if (!refund) return p.alert('提示', '发布失败');
-        const reply = await p.app.run('zelorder_refund_web.submit_delivery', {
-          image: images[0]?.value ?? NO_IMAGE,
-          images,
-          ...formData,
-          refund_uuid: refund.uuid,
-          express_uuid: courier.value,
-          orderitem_uuid: p.query.orderitem_uuid!,
-        });
-        if (refused(p, reply, '发布失败')) return undefined;
+        try {
+          const reply = await p.app.run('zelorder_refund_web.submit_delivery', {
+            image: images[0]?.value ?? NO_IMAGE,
+            images,
+            ...formData,
+            refund_uuid: refund.uuid,
+            express_uuid: courier.value,
+            orderitem_uuid: p.query.orderitem_uuid!,
+          });
+          if (refused(p, reply, '发布失败')) return undefined;
+        } catch (error) {
+          // The shop may know of the parcel all the same.
+          const { objects } = await p.app.run('zelexp_express_api.get_delivery_list', {
+            filters: { item_uuid: refund.data.order_uuid },
+          });
+          if (!objects.some(({ data }) => data.express_no === formData.express_no)) throw error;
+        }
         toast(p, '提交成功');
         return leaveAfter(p, 500);
       }),
