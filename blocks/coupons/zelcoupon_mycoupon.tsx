@@ -79,7 +79,6 @@ export const ScreenAppkelvorazelcouponmycoupon = defineScreen<State>()({
         <Tabs
           repeatable
           color={theme.colors.accent}
-          look="line"
           tabs={tabs}
           value={state.activeTab}
           onChange={set('activeTab', 'restart')}
