@@ -61,7 +61,7 @@ export function PictureStrip(props: StripProps) {
         {...choice}
         provider="default"
         accessibilityLabel={t('添加')}
-        containerStyle={tile}
+        containerStyle={[tile, isBusy && s.waiting]}
         onBusy={setBusy}
         onResponse={onUpload}
       >
@@ -103,6 +103,7 @@ const useStyles = partStyles((pm) => ({
     borderRadius: pm(5),
     backgroundColor: '#f5f5f5',
   },
+  waiting: { pointerEvents: 'none' },
 
   scope: {
     flexDirection: 'row',

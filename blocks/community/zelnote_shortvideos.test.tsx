@@ -148,7 +148,11 @@ test('a clip is published unless it is too large, and the videos show it', async
   await tap('确定');
 
   await nextReply({ of: PROBE, delay: 500, reply: { object: { json: { format: { size: '20971520' } } } } });
+  await nextReply({ of: 'upload/qiniu', delay: 500 });
   await pickClip();
+  // Another clip would be overtaken by this one.
+  await tap('添加');
+  expect(screen.queryByText('从手机视频选择')).toBeNull();
   await see('正在处理...');
   await see('视频上传成功');
   await type('填写标题会有更多赞哦～', '海边的傍晚');
