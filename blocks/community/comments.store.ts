@@ -149,7 +149,11 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, { on, a
         });
         isSent = !refused(p, reply);
       } finally {
-        if (!isSent) begun.unshift(draft);
+        if (!isSent) {
+          begun.unshift(draft);
+          // Only the answer may have been lost: then the member finds the comment in the list.
+          void dispatch('loadComments');
+        }
         // What waits comes back at once, unless the member has gone on to something else.
         if (!isBegun(state.draft) && !state.draft.to_comments_uuid) {
           const next = take(state, state.draft);

@@ -89,6 +89,14 @@ test('a comment stays with the video it is for until it is sent', async () => {
   await see('更换图片');
   const [first, second] = await requestsFor(SEND);
   expect(second).toEqual(first);
+
+  // Whoever is told that it failed can see whether it has come all the same.
+  await type('说点什么...', '真美');
+  await nextReply({ of: SEND, drop: 'reply' });
+  send();
+  await see('网络异常，请稍后重试');
+  await see('真美');
+  expect(screen.getByDisplayValue('真美')).toBeOnTheScreen();
 });
 
 test('what the server does not take is taken back', async () => {
@@ -104,7 +112,8 @@ test('what the server does not take is taken back', async () => {
   await see('网络异常，请稍后重试');
   await see('2386');
   // Taken back before it has arrived.
-  await nextReply({ of: LIKE, delay: 500 });
+  await nextReply({ of: LIKE, delay: 1600 });
+  await nextReply({ of: LIKE, delay: 800 });
   await tap('赞');
   await tap('赞');
   await see('点赞成功');
