@@ -1,12 +1,15 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
+import { getNetlogs } from '@/network/netlog';
+import { disableSaveLog, enableSaveLog, getLogs } from '@/page-runtime/log-capture';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
 afterEach(() => jest.restoreAllMocks());
 
-test('an enterprise pays for a number, and calls it', async () => {
+test('an enterprise pays for a number, and calls it; no log tells it', async () => {
+  enableSaveLog();
   const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   await openPage('center', '青禾农业');
   await tap('推送记录');
@@ -18,6 +21,10 @@ test('an enterprise pays for a number, and calls it', async () => {
   await waitFor(() => expect(screen.getAllByText('已解锁')).toHaveLength(2));
   await tap('老陈喝茶');
   expect(opened.mock.calls).toEqual([[expect.stringMatching(/^tel:1390000\d{4}$/)]]);
+  disableSaveLog();
+  const written = JSON.stringify([getNetlogs(), getLogs()]);
+  expect(written).toContain('levemessagelist');
+  expect(written).not.toContain('1390000');
 
   // 10 fen are left.
   await tap('许南乔');
