@@ -85,7 +85,7 @@ export const conlogStore = defineStore<State>()((p) => {
         const amount = redPacket(state);
         if (!con || !amount) return undefined;
         if (!(await confirm(p, `确认消耗${con}贡献值兑换${amount}元红包`))) return undefined;
-        const reply = await withLoading(p, () => apply(con));
+        const reply = await withLoading(p, () => apply(con), { mask: true });
         return refused(p, reply, '操作错误(action97)') ? undefined : dispatch('tellFiled');
       }),
 

@@ -39,7 +39,7 @@ test('an archive is handed to the app of choice; what does not come is told, and
   await openPage('mergeterdownload?type=archive');
   await tap('下载');
   await see('下载完成');
-  expect(shareDocument).toHaveBeenCalledTimes(1);
+  expect(jest.mocked(shareDocument).mock.calls).toEqual([[expect.stringMatching(/^[\da-z]+_表格\.zip$/)]]);
   await gone('下载完成');
 
   transfer.mockRejectedValueOnce(new Error('HTTP 404'));

@@ -95,11 +95,11 @@ async function mayUseStorage(p: ZovurVuqProxy) {
   return true;
 }
 
-/** A name of its own for each download, which ends in that of the file. */
+/** A name of its own for each download, which ends in that of the file; phones take no more than some 80 characters. */
 function fileNameFor(address: string) {
   const path = address.replace(/[?#].*$/, '');
-  const name = path.slice(path.lastIndexOf('/') + 1).replace(/[^\w.-]/g, '');
-  return `${Math.random().toString(36).slice(2)}_${name}`;
+  const name = path.slice(path.lastIndexOf('/') + 1).replace(/[^\w.\u4e00-\u9fff-]/g, '');
+  return `${Math.random().toString(36).slice(2)}_${name.slice(-60)}`;
 }
 
 const isMedia = (name: string) => /\.(png|jpe?g|gif|webp|bmp|heic|mp4|mov|m4v|webm|3gp|mkv)$/i.test(name);
