@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { KeyboardAvoidingView, View } from 'react-native';
 
 import { StatusSpacer } from '@/blocks/components/status-spacer';
 import { Avatar } from '@/blocks/shared/member/avatar';
@@ -39,9 +39,9 @@ interface Props {
 export const PshopStateFrame = (props: Props) => (
   <>
     <Head {...props.view} />
-    <View style={useStyles().body}>
+    <KeyboardAvoidingView behavior="padding" style={useStyles().body}>
       <Content {...props} />
-    </View>
+    </KeyboardAvoidingView>
   </>
 );
 

@@ -1,6 +1,6 @@
 import { FormEditor } from '@/blocks/components/form-editor';
+import { SendButton } from '@/blocks/shared/form/form-page';
 import { lastMissingLabel } from '@/blocks/shared/form/missing-answers';
-import { Button } from '@/blocks/shared/page/button';
 import { ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
@@ -35,12 +35,19 @@ export const ScreenAppkelvorazelpspapply = defineScreen<State>()({
         async () => (await p.app.run('zelpsp_admin.get_settings')).data,
       ),
 
-      submitApply: busyGuard(async ({ state: { settings, formData }, dispatch }) => {
+      submitApply: busyGuard(async ({ state, dispatch }) => {
+        const { settings, formData } = state;
         const missing = lastMissingLabel(formOf(settings!), formData);
         if (missing) return p.alert('提示', `字段 ${missing} 必须填写`);
-        const { status, message } = await p.app.run('zelpsp_user.apply', { formdata: formData });
-        if (status === 'error') return p.alert('提示', labelled('申请失败: ', message));
-        await dispatch('init');
+        try {
+          const { status, message } = await p.app.run('zelpsp_user.apply', { formdata: formData });
+          if (status === 'error') return p.alert('提示', labelled('申请失败: ', message));
+          await dispatch('init');
+        } catch (error) {
+          // The application may have arrived all the same.
+          await dispatch('init');
+          if (state.pshopStateDisplay === '未申请') throw error;
+        }
         return confirm(p, '申请成功');
       }),
     },
@@ -59,9 +66,9 @@ export const ScreenAppkelvorazelpspapply = defineScreen<State>()({
         {state.settings ? (
           <ListCard style={s.form}>
             <FormEditor form={formOf(state.settings)} value={state.formData} onChange={set('formData')} />
-            <Button width={280} onClick={on('submitApply')}>
+            <SendButton width={280} onClick={on('submitApply')}>
               申请成为分销员
-            </Button>
+            </SendButton>
           </ListCard>
         ) : (
           <NotLoaded />

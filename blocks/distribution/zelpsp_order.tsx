@@ -146,9 +146,9 @@ function noteOf(order: CommissionOrder, t: (text: unknown) => string) {
   const customer = order.child_child_siteuser_id__toone;
   if (order.money_type === 'first' && child) return labelled(t('下级下单：'), t(child._display_nickname));
   if (order.money_type === 'second' && child && customer)
-    return [t('下级分销员: '), child._display_nickname, t('的客户下单：'), customer._display_nickname].join(
-      '',
-    );
+    return ['下级分销员: ', child._display_nickname, '的客户下单：', customer._display_nickname]
+      .map(t)
+      .join('');
   return '';
 }
 
@@ -167,7 +167,14 @@ const useStyles = partStyles((pm) => ({
   grow: { flex: 1 },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: pm(5) },
   /** Two marks beside a long number need a line of their own. */
-  marks: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: pm(5) },
+  marks: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: pm(5),
+    rowGap: pm(2),
+  },
   number: { flexShrink: 1, fontSize: pm(11), color: '#666666' },
   picture: { width: pm(60), height: pm(60), borderRadius: pm(5) },
   beside: { flex: 1, gap: pm(3), marginLeft: pm(5) },

@@ -3,10 +3,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { wait } from '@/frame/guards';
 import { getCurrentPageRoute } from '@/network/analytics';
 import { albumPermission, askAlbumPermission, saveToAlbum } from '@/platform/photo-album';
+import { albumHolds } from '@/testing/album';
 import { beside, goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
 jest.mock('@/platform/photo-album');
+jest.mock('expo-image-picker');
 
 const MEMBER_LOAD = 'zeluser_member_web.get_create_member';
 const APPLICANT = '13800000002';
@@ -15,7 +17,7 @@ const SHUT_OUT = '13800000009';
 
 const requestsTo = async (operation: string) => (await requestsFor(operation)).map(({ kwargs }) => kwargs);
 
-test('a member applies to become a distributor, once', async () => {
+test('a member applies to become a distributor once, even when the reply gets lost', async () => {
   await openPage('zelpsp_pshop', APPLICANT);
   await see('您尚未申请开通分销');
   await tap('前往申请开通');
@@ -25,14 +27,20 @@ test('a member applies to become a distributor, once', async () => {
   const [name, mobile] = screen.getAllByPlaceholderText('请输入');
   fireEvent.changeText(name!, '王思远');
   fireEvent.changeText(mobile!, APPLICANT);
-  await nextReply({ of: 'zelpsp_user.apply', delay: 500 });
+  albumHolds('licence.png');
+  await nextReply({ of: 'upload/qiniu', delay: 800 });
+  await tap('选择图片');
+  await tap('申请成为分销员');
+  await see('正在上传中...');
+  await see('图片，长按删除');
+  await nextReply({ of: 'zelpsp_user.apply', delay: 500, drop: 'reply' });
   await tap('申请成为分销员');
   await tap('申请成为分销员');
   await see('申请成功');
   await tap('确定');
   await see('您的分销申请审核中，请耐心等待');
-  expect(await requestsTo('zelpsp_user.apply')).toEqual([
-    { formdata: { name: '王思远', mobile: APPLICANT } },
+  expect(await requestsTo('zelpsp_user.apply')).toMatchObject([
+    { formdata: { name: '王思远', mobile: APPLICANT, images: [{ name: 'licence.png' }] } },
   ]);
 });
 

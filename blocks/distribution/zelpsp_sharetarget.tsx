@@ -4,12 +4,10 @@ import { gatedShow } from '@/frame/guards';
 import type { Customer } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
 
-import { noBar } from './pshop-state-frame';
-
 /** Where an invitation leads inside the app: it signs the guest in, and goes on to the home page. */
 export const ScreenAppkelvorazelpspsharetarget = defineScreen<{ member: ServerRecord<Customer> | null }>()({
   type: '0',
-  navBar: noBar,
+  navBar: null,
   needs: ['member'],
 
   workflowStoreOptionsFactory: (p) => ({
@@ -19,8 +17,9 @@ export const ScreenAppkelvorazelpspsharetarget = defineScreen<{ member: ServerRe
       onShow: gatedShow(p, async ({ commit }) => {
         // The server makes the record of a new member here.
         const member = await loadMember(p, 'zeluser_member_web');
+        if (!member || !p.isFocused()) return;
         commit('setState', { 'state.member': member });
-        if (member && p.isFocused()) p.goToHome();
+        p.goToHome();
       }),
     },
   }),

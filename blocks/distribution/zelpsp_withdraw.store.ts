@@ -62,7 +62,7 @@ export const accountForms: Partial<Record<WithdrawType, AccountForm>> = {
 };
 
 /** Begins with the account that was used last. */
-function newForm(settings: PshopSettings, last?: WithdrawalRecord | null): State['formData'] {
+function newForm(settings: PshopSettings, last: WithdrawalRecord | null): State['formData'] {
   const permitted = permittedChannels(settings).map(({ value }) => value);
   const usual = settings.withdraw_type;
   const lastFields = (last && accountForms[last.data.withdraw_type]?.fields) ?? [];
@@ -101,11 +101,6 @@ export const withdrawStore = defineStore<State>()((p) => {
   /** Set while nobody knows whether a request was filed: a second one would pay out twice. */
   let unanswered: { before: State['last_withdraw'] } | undefined;
 
-  const tellFiled = async () => {
-    await notice(p, '申请提交成功，请等待管理员处理');
-    return leaveAfter(p, 0, () => p.app.goToPappUrl('zelpsp_withdrawlist', {}, { redirectTo: true }));
-  };
-
   return {
     actions: {
       onCreateState: (): State => ({}),
@@ -117,14 +112,16 @@ export const withdrawStore = defineStore<State>()((p) => {
         const loads = ['loadMember', 'loadSummary', 'loadSettings', 'loadLast'];
         await Promise.all(loads.map((name) => dispatch(name)));
         const { settings, last_withdraw, formData } = state;
-        if (settings && !formData) commit('setState', { 'state.formData': newForm(settings, last_withdraw) });
+        if (settings && last_withdraw !== undefined && !formData)
+          commit('setState', { 'state.formData': newForm(settings, last_withdraw) });
       },
 
       loadMember: load('member', async () => (await loadMember(p, 'zeluser_member_web')) ?? undefined),
       loadSummary: load('summary', () => loadSummary(p)),
-      loadLast: load('last_withdraw', async () => {
-        const { status, object } = await p.app.run('zelpsp_withdraw_user.last_record');
-        return status === 'error' ? undefined : (object ?? null);
+      loadLast: load('last_withdraw', async ({ last_withdraw }) => {
+        const { object } = await p.app.run('zelpsp_withdraw_user.last_record');
+        // What was there once cannot be gone.
+        return object ?? (last_withdraw ? undefined : null);
       }),
       loadSettings: load('settings', async () => {
         const { status, data } = await p.app.run('zelpsp_admin.get_settings');
@@ -144,7 +141,7 @@ export const withdrawStore = defineStore<State>()((p) => {
         if (unanswered) {
           const isFiled = await dispatch('findUnanswered');
           if (isFiled === undefined) return tellNoAnswer(p);
-          if (isFiled) return tellFiled();
+          if (isFiled) return dispatch('tellFiled');
         }
         const missing = complaint(state as Required<State>);
         if (missing) return p.alert('提示', missing);
@@ -157,13 +154,19 @@ export const withdrawStore = defineStore<State>()((p) => {
             money: fenOf(formData.money),
           });
         } catch (error) {
-          // Without a record to compare with, nothing can be found out.
-          if (before !== undefined) unanswered = { before };
-          if (await dispatch('findUnanswered')) return tellFiled();
+          unanswered = { before };
+          if (await dispatch('findUnanswered')) return dispatch('tellFiled');
           throw error;
         }
-        return refused(p, reply, '') ? undefined : tellFiled();
+        return refused(p, reply, '') ? undefined : dispatch('tellFiled');
       }),
+
+      /** Whoever has gone on to another page meanwhile may come back: the same sum must not be ready to be sent again. */
+      async tellFiled({ commit }) {
+        commit('setState', { 'state.formData.money': '' });
+        await notice(p, '申请提交成功，请等待管理员处理');
+        await leaveAfter(p, 0, () => p.app.goToPappUrl('zelpsp_withdrawlist', {}, { redirectTo: true }));
+      },
     },
   };
 });

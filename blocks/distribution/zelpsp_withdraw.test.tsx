@@ -108,9 +108,29 @@ test('while nobody knows whether a request was filed, no other is sent', async (
   expect(await filed()).toHaveLength(1);
 });
 
-test('without the balance nothing can be filed', async () => {
+test('who looks at the records while a request is filed does not file it again', async () => {
+  await openPage('zelpsp_withdraw');
+  await choose('线下处理');
+  await type('请输入提现金额', '20');
+  await type('请输入申请说明', '佣金');
+  await nextReply({ of: APPLY, delay: 1000 });
+  await tap('申请提现');
+  await tap('提现记录');
+  await see('申请提交成功，请等待管理员处理');
+  await tap('确定');
+  await tap('返回', -1);
+  await gone('全部');
+  await tap('申请提现');
+  await see('提现不能小于1.5元');
+  await tap('确定');
+});
+
+test.each([
+  ['the balance', { of: 'zelpsp_user.get_pshop_summary', result: { status: 'error' } }],
+  ['the last request', { of: 'zelpsp_withdraw_user.last_record', drop: true }],
+])('without %s nothing can be filed', async (_, reply) => {
   await openPage('center');
-  await nextReply({ of: 'zelpsp_user.get_pshop_summary', result: { status: 'error' } });
+  await nextReply(reply);
   goTo('zelpsp_withdraw');
   await tap('加载失败，点击重试');
   await see('申请提现');

@@ -1,10 +1,11 @@
 import { View } from 'react-native';
 
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { FieldRow } from '@/blocks/components/field-row';
 import { PickerWrap } from '@/blocks/components/picker-wrap';
 import { TextRow } from '@/blocks/components/text-row';
 import { ChosenValue } from '@/blocks/shared/form/chosen-value';
+import { FormPage, SendButton } from '@/blocks/shared/form/form-page';
+import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
 import { Card, ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { yuanShort } from '@/blocks/shared/values/money';
@@ -12,7 +13,6 @@ import { defineScreen } from '@/frame/define-screen';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
-import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 
 import { accountForms, permittedChannels, withdrawStore, type State } from './zelpsp_withdraw.store';
@@ -29,11 +29,9 @@ export const ScreenAppkelvorazelpspwithdraw = defineScreen<State>()({
 
   workflowStoreOptionsFactory: withdrawStore,
 
-  createStyles: (pm) => ({
-    page: { flex: 1, backgroundColor: '#f2f2f2' },
+  createStyles: () => ({
     right: { alignItems: 'flex-end' },
     rightText: { textAlign: 'right' },
-    buttons: { flexDirection: 'row', justifyContent: 'center', gap: pm(15), marginVertical: pm(20) },
   }),
 
   render: ({ state, p, on, set, s, t }) => {
@@ -46,7 +44,18 @@ export const ScreenAppkelvorazelpspwithdraw = defineScreen<State>()({
           money={member.data.siteuser_id__toone?.pshop_money ?? 0}
           pending={summary.unpay_money ?? 0}
         />
-        <Scroll style={s.page}>
+        <FormPage
+          bar={
+            <BottomBar>
+              <Button look="outlined" width={140} onClick={() => p.app.goToPappUrl('zelpsp_withdrawlist')}>
+                提现记录
+              </Button>
+              <SendButton width={140} onClick={on('submit')}>
+                申请提现
+              </SendButton>
+            </BottomBar>
+          }
+        >
           <TextCard title="提现说明">{state.settings!.withdraw_description}</TextCard>
           <ListCard>
             <FieldRow label={t('提现方式')} valueStyle={s.right}>
@@ -86,16 +95,7 @@ export const ScreenAppkelvorazelpspwithdraw = defineScreen<State>()({
               onChange={set('formData.remark')}
             />
           </ListCard>
-          <View style={s.buttons}>
-            <Button look="outlined" width={140} onClick={() => p.app.goToPappUrl('zelpsp_withdrawlist')}>
-              提现记录
-            </Button>
-            <Button width={140} onClick={on('submit')}>
-              申请提现
-            </Button>
-          </View>
-        </Scroll>
-        <BottomSpacer />
+        </FormPage>
       </>
     );
   },
@@ -123,7 +123,7 @@ function Balance({ money, pending }: { money: number; pending: number }) {
 }
 
 const useStyles = partStyles((pm) => ({
-  head: { paddingTop: pm(8), backgroundColor: '#f2f2f2' },
+  head: { paddingTop: pm(8) },
   band: {
     position: 'absolute',
     top: 0,
@@ -137,6 +137,7 @@ const useStyles = partStyles((pm) => ({
   money: { fontSize: pm(26), fontWeight: 'bold' },
   pending: {
     flexDirection: 'row',
+    alignItems: 'center',
     gap: pm(3),
     paddingHorizontal: pm(10),
     paddingVertical: pm(5),
