@@ -105,7 +105,7 @@ function CommissionCard({ order: { created, data }, onClick }: { order: Row; onC
     ? dateformat(data.pshop_confirm_date, 'datetime')
     : t('发货后显示');
   return (
-    <ListCard style={s.card} onClick={onClick}>
+    <ListCard onClick={onClick}>
       <View style={s.head}>
         <View style={s.marks}>
           <Txt lines={1} style={s.number}>
@@ -162,7 +162,6 @@ function Payout({ order }: { order: CommissionOrder }) {
 }
 
 const useStyles = partStyles((pm) => ({
-  card: { height: pm(150), justifyContent: 'space-between', gap: 0 },
   line: { flexDirection: 'row', alignItems: 'center', gap: pm(5) },
   grow: { flex: 1 },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: pm(5) },
