@@ -55,6 +55,20 @@ test('a number that was paid for although the reply got lost shows so', async ()
   await see('已解锁');
 });
 
+test('a number that may have been paid for is not offered again before the list has told', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage('leavemessage', '青禾农业');
+  await tap('许南乔');
+  await nextReply({ of: 'enterprise_glance.unluck', drop: 'reply' });
+  await nextReply({ of: 'enterprise_glance.levemessagelist', drop: true });
+  await tap('确定');
+  await see('网络异常，请稍后重试');
+  await gone('网络异常，请稍后重试');
+  await tap('许南乔');
+  await waitFor(() => expect(screen.getAllByText('已解锁')).toHaveLength(2));
+  expect(screen.queryByText(/是否花费/)).toBeNull();
+});
+
 test('a balance that has been topped up since is enough', async () => {
   await openPage('zeladdress_list', '青禾农业');
   const member = { data: { siteuser_id__toone: { pshop_money: 10 } } };

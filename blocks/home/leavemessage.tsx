@@ -66,6 +66,10 @@ export const ScreenAppkelvoraleavemessage = defineScreen<State>()({
       loadConfig: load('config', () => loadConfig(p)),
 
       unlock: busyGuard(async ({ state, dispatch }, { context }: Tap<Row>) => {
+        const { uuid } = context.eventData;
+        // The number may have been paid for, and the list has not told yet.
+        if (state.failed) await dispatch('reloadItems');
+        if (state.failed || state.items.some((row) => row.uuid === uuid && row.data.is_onsale)) return;
         if (!state.config) await dispatch('loadConfig');
         if (!state.config) return;
         const { ts_price: price } = state.config;
@@ -81,7 +85,6 @@ export const ScreenAppkelvoraleavemessage = defineScreen<State>()({
         }
         if (!(await confirm(p, `是否花费${yuanShort(price)}元解锁`))) return;
         try {
-          const { uuid } = context.eventData;
           const reply = await withLoading(p, () => p.app.run('enterprise_glance.unluck', { uuid }));
           if (!refused(p, reply, '操作错误(action60)')) toast(p, '解锁成功');
         } finally {
