@@ -32,6 +32,8 @@ interface Options {
 export const shortVideoStore = ({ personalised }: Options) =>
   defineStore<ShortVideoState>()((p) => {
     const load = loadInto<ShortVideoState>();
+    /** Site-user id of whoever the videos were loaded for. */
+    let viewer: number | undefined;
 
     /**
      * What the player tells has been done shows at once: it takes back what the server has not accepted. A like must
@@ -57,12 +59,16 @@ export const shortVideoStore = ({ personalised }: Options) =>
           showPopupComment: false,
         }),
 
-        async onLoad({ dispatch }) {
+        /** Whoever signs in on the way finds what is theirs. */
+        async onShow({ state, dispatch }) {
+          const member = p.getLoginSiteuserId();
+          if (state.items && member === viewer) return;
+          viewer = member;
           await dispatch('loadItems');
           await dispatch('loadFollowsItems');
         },
 
-        loadItems: load('items', async () => {
+        loadItems: load('items', async ({ items }) => {
           const page = await p.app.run('zelnote_notes_web.list_public', {
             aggs: {},
             limit: 50,
@@ -74,7 +80,7 @@ export const shortVideoStore = ({ personalised }: Options) =>
             with_is_siteuser_like: true,
             with_is_siteuser_star: true,
           });
-          const { objects } = personalised ? shuffle(page) : page;
+          const { objects } = personalised ? shuffle(page, items ?? []) : page;
           return objects.map((row) => toFeedItem(row, row.follow_type));
         }),
 

@@ -3,8 +3,8 @@ import { VideoView } from 'expo-video';
 import PagerView from 'react-native-pager-view';
 
 import { albumHolds } from '@/testing/album';
-import { gone, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { gone, MEMBER, openPage, see, tap, type } from '@/testing/phone';
+import { nextReply, requestsFor, signIn } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
 jest.mock('expo-video', () => require('@/testing/fake-video'));
@@ -122,13 +122,20 @@ test('what the server does not take is taken back', async () => {
   await see('暂无关注的人发的视频');
 });
 
-test('a visitor who likes a video is asked to sign in, and nothing is liked', async () => {
+test('a visitor who likes a video is asked to sign in, and then finds the videos of a member', async () => {
   await openPage('zelnote_shortvideosdetail', null);
+  await see('2386');
+  swipeTo(0);
+  await see('暂无关注的人发的视频');
+  swipeTo(1);
   await tap('赞');
   await see('微信登录');
+  await signIn(MEMBER);
   await tap('返回', -1);
   await see('2386');
   expect(await requestsFor(LIKE)).toEqual([]);
+  // In both lists.
+  await waitFor(() => expect(screen.getAllByText(/^在洱海边等/)).toHaveLength(2));
 });
 
 const PROBE = 'ptools/async_request';
