@@ -44,13 +44,19 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
         showPopup: false,
       }),
 
-      ...pagedListActions<FeedFormState>()(({ query }) =>
-        p.app.run('zelnote_topic_web.list', { ...query, filters: {}, order_by: ['order_by_random'] }),
-      ),
+      ...pagedListActions<FeedFormState>()(async ({ query }) => {
+        // Each load mixes them anew, and a second page would leave some out: all others follow the first one.
+        const isFirst = query.offset === 0;
+        const page = await p.app.run('zelnote_topic_web.list', {
+          ...(isFirst ? query : { limit: 0, offset: 0 }),
+          filters: {},
+          order_by: ['order_by_random'],
+        });
+        return isFirst ? page : { ...page, reachBottom: true };
+      }),
 
       onShow: gatedShow(p, ({ state, dispatch }) =>
         Promise.all([
-          // Each load mixes them anew.
           state.outdated && dispatch('reloadItems'),
           dispatch('loadHotTopic'),
           dispatch('getTopicDetail'),

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
+import { sampleTopics } from '@/dev-server/samples/topic';
 import { wait } from '@/frame/guards';
 import { albumHolds } from '@/testing/album';
 import { followAppState } from '@/testing/app-state';
@@ -64,6 +65,21 @@ test('a topic that comes late does not take the place of a choice', async () => 
   await act(() => wait(1500));
   await isChosen('早餐地图');
   expect(screen.getAllByText('# 城市漫步')).toHaveLength(1);
+});
+
+test('every topic can be found, in whatever order they come', async () => {
+  await openPage('zelnote_feedcreate');
+  await tap('更多');
+  await see(/人已参与$/);
+  const firstRow = () => screen.getAllByText(/人已参与$/)[0]!;
+  fireEvent(firstRow(), 'endReached');
+  await see('已经到底了');
+  const shown = () => sampleTopics.map(({ name }) => name).filter((name) => screen.queryByText(name));
+  const upper = shown();
+  fireEvent.scroll(firstRow(), {
+    nativeEvent: { contentOffset: { x: 0, y: 5000 }, contentSize: {}, layoutMeasurement: {} },
+  });
+  await waitFor(() => expect(new Set([...upper, ...shown()]).size).toBe(sampleTopics.length));
 });
 
 test('a visitor who does not sign in leaves the form', async () => {
