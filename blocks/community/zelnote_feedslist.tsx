@@ -68,7 +68,10 @@ export const ScreenAppkelvorazelnotefeedslist = defineScreen<State>()({
     };
   },
 
-  createStyles: () => ({ page: { flex: 1, backgroundColor: '#f3f4f6' } }),
+  createStyles: () => ({
+    page: { flex: 1, backgroundColor: '#f3f4f6' },
+    list: { flex: 1, backgroundColor: theme.colors.card },
+  }),
 
   render: (view) => {
     const { state, on, s } = view;
@@ -78,26 +81,30 @@ export const ScreenAppkelvorazelnotefeedslist = defineScreen<State>()({
         <TabPages value={state.activeTab} onChange={on('openTab')}>
           <View style={s.page}>
             <SheetTop />
-            <PagedList
-              view={view}
-              list="followsNotes"
-              row={(row) => <FeedCard row={row} list="all" onLike={on('toggleLikes', row)} />}
-            />
+            <View style={s.list}>
+              <PagedList
+                view={view}
+                list="followsNotes"
+                row={(row) => <FeedCard row={row} list="all" onLike={on('toggleLikes', row)} />}
+              />
+            </View>
           </View>
           <View style={s.page}>
             {state.topicItems.length > 0 && <Topics topics={state.topicItems} />}
             <SheetTop />
-            <PagedList
-              view={view}
-              row={(row: NoteRecord) => (
-                <FeedCard
-                  row={row}
-                  list="all"
-                  onLike={on('toggleLikes', row)}
-                  onFollow={on('addFollows', row)}
-                />
-              )}
-            />
+            <View style={s.list}>
+              <PagedList
+                view={view}
+                row={(row: NoteRecord) => (
+                  <FeedCard
+                    row={row}
+                    list="all"
+                    onLike={on('toggleLikes', row)}
+                    onFollow={on('addFollows', row)}
+                  />
+                )}
+              />
+            </View>
           </View>
         </TabPages>
       </>
