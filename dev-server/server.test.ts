@@ -1,5 +1,6 @@
 import { ANDROID_UPDATE_URL, PRIVACY_TERM_URL, REQUEST_BODY_SECRET, SERVICE_TERM_URL } from '@/config/build';
 import type { ForcedReply } from '@/dev-server/controls';
+import { siteuserId } from '@/dev-server/samples/people';
 import { AES } from '@/page-runtime/aes';
 import type { Installation } from '@/records/device';
 import type { Operations } from '@/records/operations';
@@ -58,6 +59,21 @@ test.each([
   ['隐私政策', PRIVACY_TERM_URL],
 ])('the page about %s can be opened', async (text, address) => {
   expect(await (await fetch(address)).text()).toContain(text);
+});
+
+test('what a member hides is sent to nobody else', async () => {
+  const current_siteuser_id = siteuserId('江晚');
+  const ask = async (name: string) => {
+    const token = await signIn(name);
+    return {
+      ...(await run(token, 'zelnote_follows_web.list_follows_all', { current_siteuser_id })),
+      ...(await run(token, 'zelnote_userprofile_web.userprofile_summary', { current_siteuser_id })),
+    };
+  };
+  const others = await ask('王思远');
+  expect(others).toMatchObject({ follows: [], display_config: { hide_follows: true } });
+  expect(JSON.stringify(others)).not.toContain('13900002023');
+  expect((await ask('江晚')).follows).toHaveLength(2);
 });
 
 test('members see and change only their own records', async () => {

@@ -1,5 +1,5 @@
 import type { MediaEntry } from '@/records/media';
-import type { SiteUser } from '@/records/member';
+import type { PublicPerson, SiteUser } from '@/records/member';
 import type { MemberConfig } from '@/records/member-config';
 import type { ListQuery, Page, Reply, ServerRecord } from '@/records/reply';
 
@@ -43,7 +43,7 @@ interface PostFields {
 export interface Note extends Partial<VideoFields>, Partial<PostFields> {
   type: 'notes' | 'articles' | 'shortvideos' | 'feeds';
   siteuser_id: number;
-  siteuser_id__toone?: SiteUser | null;
+  siteuser_id__toone?: PublicPerson | null;
   /** The title. */
   name: string;
   /** The text. That of an article is a document of the rich-text editor, or HTML; all others are plain. */

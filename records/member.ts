@@ -6,7 +6,7 @@ export interface SiteUser {
   username: string;
   nickname: string;
   _display_nickname: string;
-  /** The nickname, or the masked number of a person who has none. */
+  /** The nickname, or the number of a person who has none; any number in it is masked. */
   _hide_mobile_nickname: string;
   /** Empty when no number is bound. */
   mobile: string;
@@ -28,6 +28,9 @@ interface MemberBase {
   siteuser_id: number;
   siteuser_id__toone?: SiteUser | null;
 }
+
+/** What others see of somebody: neither the number, which may be the user name too, nor the balance. */
+export type PublicPerson = Pick<SiteUser, 'id' | '_display_avatar' | '_hide_mobile_nickname'>;
 
 /** A member of the knowledge business: certification, enterprise and contribution. */
 export interface Member extends MemberBase {

@@ -1,5 +1,5 @@
 import type { FollowType, Note, NoteRecord } from '@/records/community';
-import type { Customer, SiteUser } from '@/records/member';
+import type { Customer, PublicPerson } from '@/records/member';
 import type { ListQuery, Page, Reply, ServerRecord } from '@/records/reply';
 
 /** Who has shut out whom: nobody, the signed-in member the other one, or the other one the member. */
@@ -8,7 +8,7 @@ export type BlockType = 'block' | 'blocked' | 'reverse_blocked' | 'self';
 /** A member as the community shows them. */
 export interface Profile {
   siteuser_id: number;
-  siteuser_id__toone?: SiteUser | null;
+  siteuser_id__toone?: PublicPerson | null;
   sex: Customer['sex'];
   follows_count: number;
   fans_count: number;
@@ -33,11 +33,11 @@ export interface ProfileMore {
 /** That somebody follows another member. */
 export interface Follow {
   siteuser_id: number;
-  siteuser_id__toone?: SiteUser | null;
+  siteuser_id__toone?: PublicPerson | null;
   /** Who follows. */
   member_uuid__toone?: ServerRecord<{ fans_count: number }> | null;
   to_siteuser_id: number;
-  to_siteuser_id__toone?: SiteUser | null;
+  to_siteuser_id__toone?: PublicPerson | null;
   /** What the signed-in member is to whom the list is about: the one who is followed, or the fan. */
   follow_type: FollowType;
 }
@@ -54,13 +54,13 @@ export interface FollowLists {
 /** That the signed-in member has shut out another one. */
 export interface Block {
   to_siteuser_id: number;
-  to_siteuser_id__toone?: SiteUser | null;
+  to_siteuser_id__toone?: PublicPerson | null;
 }
 
 /** Whose posts a page lists. */
 export interface Poster {
   siteuser_id: number;
-  siteuser_id__toone?: SiteUser | null;
+  siteuser_id__toone?: PublicPerson | null;
   follow_type: FollowType;
 }
 
@@ -97,7 +97,7 @@ declare module '@/records/operations' {
     /** Finds one member by user name or number. */
     'zeluser_userqrcode_web.search_siteuser': (kwargs: {
       search_text: string;
-    }) => Reply & { object?: SiteUser };
+    }) => Reply & { object?: Pick<PublicPerson, 'id'> };
     /** Turns the text of a code into the link of a page, of the type "vuqhref". */
     'zeluser_userqrcode_web.parse_qrcode_result': (kwargs: {
       qrcode_result: string;

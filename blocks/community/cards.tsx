@@ -11,7 +11,7 @@ import { Icon } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
 import { Txt } from '@/page-runtime/views/text';
 import type { Note } from '@/records/community';
-import type { SiteUser } from '@/records/member';
+import type { PublicPerson } from '@/records/member';
 
 import { Count } from './count';
 
@@ -70,7 +70,7 @@ export function ArticleRow({ article, onClick }: { article: Note; onClick: Handl
   );
 }
 
-function Author({ author }: { author: SiteUser | null | undefined }) {
+function Author({ author }: { author: PublicPerson | null | undefined }) {
   const { t } = usePage();
   const s = useStyles();
   return (

@@ -8,13 +8,13 @@ import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
-import type { SiteUser } from '@/records/member';
+import type { PublicPerson } from '@/records/member';
 
 import { openMember } from './actions';
 
 interface Props {
   id: number;
-  person: SiteUser | null | undefined;
+  person: PublicPerson | null | undefined;
   /** How many fans the member has. */
   fans?: number;
   /** What can be done, at the right end. */

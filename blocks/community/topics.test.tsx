@@ -48,6 +48,11 @@ test('members see what the review said of their own posts, others only those tha
   await see('审核中');
 });
 
+test('a number in a nickname stays hidden', async () => {
+  await openPage(`zelnote_userfeedslist?id=${siteuserId('老王13700001234')}`);
+  await see('老王137****1234的动态');
+});
+
 test('of a topic that is gone, nothing more is asked for', async () => {
   await openPage('zelnote_topicdetail?uuid=gone');
   await see('记录不存在');

@@ -1,7 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { wait } from '@/frame/guards';
 import { Picture } from '@/page-runtime/views/picture';
 import { openPage, see, tap, type } from '@/testing/phone';
+import { nextReply } from '@/testing/stand-in';
 
 jest.mock('@/platform/code-camera', () => jest.requireActual('@/platform/code-camera.web'));
 jest.mock('@/platform/pick-files', () => ({ askCameraPermission: async () => true }));
@@ -19,6 +21,15 @@ test('a friend is found by number', async () => {
   await enter('搜索用户名和手机号', '13800000002');
   await see('搜索成功');
   await see('个人 ID: 1002');
+});
+
+test('a friend who is found after the member has left does not call them back', async () => {
+  await openPage('zelnote_useradd');
+  await nextReply({ of: 'zeluser_userqrcode_web.search_siteuser', delay: 500 });
+  await enter('搜索用户名和手机号', '13800000002');
+  await tap('返回');
+  await act(() => wait(1000));
+  expect(screen.queryByText('个人 ID: 1002')).toBeNull();
 });
 
 test('what a card says leads to its member; other codes lead nowhere', async () => {

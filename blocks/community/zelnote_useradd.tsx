@@ -3,6 +3,7 @@ import { KeyboardAvoidingView, View } from 'react-native';
 import { qiniu } from '@/api/filters';
 import { IconButton } from '@/blocks/shared/page/button';
 import { Card } from '@/blocks/shared/page/cards';
+import { TitleAndNote } from '@/blocks/shared/page/title-and-note';
 import { templateSlug } from '@/blocks/shared/tenant/page-template';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { qrUrl } from '@/blocks/shared/values/qr-url';
@@ -65,7 +66,7 @@ export const ScreenAppkelvorazelnoteuseradd = defineScreen<State>()({
         const search_text = state.searchText;
         if (!search_text) return;
         const reply = await p.app.run('zeluser_userqrcode_web.search_siteuser', { search_text });
-        if (refused(p, reply) || !reply.object) return;
+        if (refused(p, reply) || !reply.object || !p.isFocused()) return;
         toast(p, '搜索成功');
         commit('setState', { 'state.searchText': '' });
         openMember(p, reply.object.id);
@@ -81,7 +82,7 @@ export const ScreenAppkelvorazelnoteuseradd = defineScreen<State>()({
         const reply = await p.app.run('zeluser_userqrcode_web.parse_qrcode_result', {
           qrcode_result: result,
         });
-        if (refused(p, reply)) return;
+        if (refused(p, reply) || !p.isFocused()) return;
         if (reply.parse_type === 'vuqhref' && reply.parse_result) p.goToHref(reply.parse_result);
         else toast(p, '解析失败');
       },
@@ -167,19 +168,12 @@ interface EntryProps {
 }
 
 function Entry({ icon, title, note, onClick }: EntryProps) {
-  const { pm, t } = usePage();
+  const { pm } = usePage();
   const s = useStyles();
   return (
     <Press style={s.entry} pressedStyle={s.pressed} onClick={onClick}>
       <Icon name={icon} size={pm(18)} />
-      <View style={s.words}>
-        <Txt lines={1} style={s.title}>
-          {t(title)}
-        </Txt>
-        <Txt lines={1} style={s.note}>
-          {t(note)}
-        </Txt>
-      </View>
+      <TitleAndNote title={title} note={note} />
       <Icon name="chevron-right" size={pm(16)} color={theme.colors.quiet} />
     </Press>
   );
@@ -191,9 +185,9 @@ function OwnCard({ siteuser, code }: { siteuser: SiteUser; code: string }) {
   const s = useStyles();
   return (
     <Card style={s.card}>
-      <View style={s.owner}>
+      <View style={s.person}>
         <Picture source={qiniu(siteuser._display_avatar, 'g,144,144')} style={s.avatar} />
-        <Txt lines={1} style={s.title}>
+        <Txt lines={1} style={s.owner}>
           {t(siteuser._hide_mobile_nickname)}
         </Txt>
       </View>
@@ -205,7 +199,7 @@ function OwnCard({ siteuser, code }: { siteuser: SiteUser; code: string }) {
           />
         )}
       </View>
-      <Txt style={s.note}>{t('扫一扫上面的二维码图案，加我为朋友。')}</Txt>
+      <Txt style={s.hint}>{t('扫一扫上面的二维码图案，加我为朋友。')}</Txt>
     </Card>
   );
 }
@@ -220,12 +214,11 @@ const useStyles = partStyles((pm) => ({
     backgroundColor: theme.colors.card,
   },
   pressed: { backgroundColor: '#E8E6E9' },
-  words: { flex: 1, gap: pm(3) },
-  title: { flexShrink: 1, fontSize: pm(13) },
-  note: { fontSize: pm(10), color: theme.colors.quiet },
 
   card: { alignItems: 'center', gap: pm(18), width: pm(290), padding: pm(20) },
-  owner: { flexDirection: 'row', alignItems: 'center', gap: pm(10), width: '100%' },
+  person: { flexDirection: 'row', alignItems: 'center', gap: pm(10), width: '100%' },
   avatar: { width: pm(36), height: pm(36), borderRadius: pm(4) },
+  owner: { flexShrink: 1, fontSize: pm(13) },
   code: { width: pm(190), height: pm(190) },
+  hint: { fontSize: pm(10), color: theme.colors.quiet },
 }));

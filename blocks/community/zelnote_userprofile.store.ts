@@ -46,8 +46,11 @@ export const profileStore = defineStore<ProfileState>()((p) => {
 
       onShow: ({ dispatch }) => id() && dispatch('refresh'),
 
-      refresh: ({ state, dispatch }) =>
-        Promise.all([dispatch('loadSummary'), (state.activeTab > 0 || state.more) && dispatch('loadMore')]),
+      async refresh({ state, dispatch }) {
+        await dispatch('loadSummary');
+        // Of whoever is shut out, there is nothing more to be had.
+        if (!barrierTo(state.profile) && (state.activeTab > 0 || state.more)) await dispatch('loadMore');
+      },
 
       loadSummary: load('profile', async () => {
         const reply = await p.app.run('zelnote_userprofile_web.userprofile_summary', {
@@ -130,8 +133,7 @@ export const profileStore = defineStore<ProfileState>()((p) => {
         const question = isWanted
           ? '是否确定拉黑此用户？拉黑后将看不到对方信息，对方也看不到你的信息'
           : '是否确定取消拉黑此用户？';
-        if ((await confirm(p, question)) && (await submitBlock(p, id(), isWanted)))
-          await dispatch('loadSummary');
+        if ((await confirm(p, question)) && (await submitBlock(p, id(), isWanted))) await dispatch('refresh');
       },
     },
   };

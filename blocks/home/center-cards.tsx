@@ -5,6 +5,7 @@ import { filters } from '@/api/filters';
 import { memberKind } from '@/blocks/shared/member/member';
 import { Card } from '@/blocks/shared/page/cards';
 import { EntryGrid, type Tile } from '@/blocks/shared/page/entries';
+import { TitleAndNote } from '@/blocks/shared/page/title-and-note';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { gradient } from '@/page-runtime/gradient';
@@ -139,19 +140,12 @@ interface UploadTileProps {
 }
 
 function UploadTile({ icon, title, note, onClick }: UploadTileProps) {
-  const { pm, t } = usePage();
+  const { pm } = usePage();
   const s = useStyles();
   return (
     <Press style={s.upload} onClick={onClick}>
       <Icon name={icon} size={pm(24)} color={theme.colors.accent} />
-      <View style={s.words}>
-        <Txt lines={1} style={s.uploadTitle}>
-          {t(title)}
-        </Txt>
-        <Txt lines={1} style={s.note}>
-          {t(note)}
-        </Txt>
-      </View>
+      <TitleAndNote title={title} note={note} />
     </Press>
   );
 }
@@ -198,7 +192,4 @@ const useStyles = partStyles((pm) => ({
     borderRadius: pm(8),
     backgroundColor: '#fff6f6',
   },
-  words: { flexShrink: 1, gap: pm(3) },
-  uploadTitle: { fontSize: pm(12), fontWeight: 'bold' },
-  note: { fontSize: pm(10), color: theme.colors.quiet },
 }));

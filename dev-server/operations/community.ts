@@ -1,4 +1,4 @@
-import { withSiteUser } from '@/dev-server/operations/member';
+import { withAuthor } from '@/dev-server/operations/member';
 import { ownConfig } from '@/dev-server/operations/member-config';
 import { Refusal } from '@/dev-server/protocol';
 import type { RecordStore } from '@/dev-server/record-store';
@@ -45,7 +45,7 @@ const marksOf = ({ uuid, data }: ServerRecord<StoredNote>, session: Session): No
 export function shownNote(note: ServerRecord<StoredNote>, session: Session, asked: object = {}): NoteRecord {
   const comments_count = session.comments.where({ item_uuid: note.uuid }).all().length;
   const marks = Object.entries(marksOf(note, session)).filter(([mark]) => `with_${mark}` in asked);
-  const { data, ...record } = withSiteUser(note, session);
+  const { data, ...record } = withAuthor(note, session);
   return {
     ...record,
     ...(Object.fromEntries(marks) as object),
@@ -82,6 +82,13 @@ function shownComment(comment: ServerRecord<StoredComment>, session: Session): S
         .page({ order_by: 'id' }, (answer) => shownComment(answer, session)).objects,
     },
   };
+}
+
+/** Where one has shut out the other, neither learns more of them than that. */
+export function refuseIfShutOut(siteuser_id: number, session: Session) {
+  const relation = blockType(siteuser_id, session);
+  if (relation === 'blocked') throw new Refusal('您已拉黑对方');
+  if (relation === 'reverse_blocked') throw new Refusal('您已被对方拉黑');
 }
 
 /** Turns over what a member has marked, and counts it where the item is kept. */
@@ -197,9 +204,8 @@ export const communityOperations = {
 
   'zelnote_follows_web.submit_follows': ({ to_siteuser_id, target_state }, session) => {
     const { member, follows } = session;
-    const relation = blockType(to_siteuser_id, session);
-    if (relation === 'self') throw new Refusal('不能关注自己');
-    if (relation === 'reverse_blocked') throw new Refusal('您已被对方拉黑');
+    if (to_siteuser_id === member?.id) throw new Refusal('不能关注自己');
+    if (target_state !== false) refuseIfShutOut(to_siteuser_id, session);
     const isOn = follows.of(member).where({ to_siteuser_id }).toggle(target_state);
     return { message: isOn ? '关注成功' : '已取消关注' };
   },

@@ -1,6 +1,7 @@
 import { unreadCount } from '@/dev-server/operations/message';
 import { personOf } from '@/dev-server/samples/people';
 import type { Handlers, Session } from '@/dev-server/session';
+import type { PublicPerson, SiteUser } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
 
 /** The record of who is signed in; visitors are refused. */
@@ -16,6 +17,22 @@ export function withSiteUser<D extends { siteuser_id: number | null }>(
 ) {
   const member = members.all().find((one) => one.data.siteuser_id === data.siteuser_id);
   return { ...record, data: { ...data, siteuser_id__toone: member?.data.siteuser_id__toone ?? null } };
+}
+
+export const publicPerson = ({ id, _display_avatar, _hide_mobile_nickname }: SiteUser): PublicPerson => ({
+  id,
+  _display_avatar,
+  _hide_mobile_nickname,
+});
+
+/** A record that everybody may read, with its author as everybody may see them. */
+export function withAuthor<D extends { siteuser_id: number | null }>(
+  stored: ServerRecord<D>,
+  session: Pick<Session, 'members'>,
+) {
+  const { data, ...record } = withSiteUser(stored, session);
+  const author = data.siteuser_id__toone;
+  return { ...record, data: { ...data, siteuser_id__toone: author && publicPerson(author) } };
 }
 
 /** The numbers that were left with the signed-in member's enterprise. */

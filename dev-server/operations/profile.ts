@@ -1,5 +1,5 @@
-import { blockType, followType, shownNote } from '@/dev-server/operations/community';
-import { ownMember } from '@/dev-server/operations/member';
+import { blockType, followType, refuseIfShutOut, shownNote } from '@/dev-server/operations/community';
+import { ownMember, publicPerson } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
 import type { RecordStore } from '@/dev-server/record-store';
 import type { Mark, Relation } from '@/dev-server/samples/community';
@@ -14,7 +14,8 @@ function memberOf(siteuser_id: number, { members }: Session) {
   return member;
 }
 
-const personOf = (id: number, session: Session) => memberOf(id, session).data.siteuser_id__toone;
+const personOf = (id: number, session: Session) =>
+  publicPerson(memberOf(id, session).data.siteuser_id__toone);
 
 const fansCount = (to_siteuser_id: number, { follows }: Session) =>
   follows.where({ to_siteuser_id }).all().length;
@@ -64,7 +65,7 @@ const CARD = /^velcani:\/\/app\/(\w+)\/siteuser\?id=(\d+)$/;
 export const profileOperations = {
   'zelnote_userprofile_web.userprofile_summary': ({ current_siteuser_id: id }, session) => {
     const { data, ...record } = memberOf(id, session);
-    const { siteuser_id, siteuser_id__toone, sex } = data;
+    const { siteuser_id, sex } = data;
     const own = session.notes.where({ siteuser_id }).all();
     const sum = (count: 'likes_count' | 'stars_count') =>
       own.reduce((total, note) => total + note.data[count], 0);
@@ -75,7 +76,7 @@ export const profileOperations = {
         ...record,
         data: {
           siteuser_id,
-          siteuser_id__toone,
+          siteuser_id__toone: personOf(id, session),
           sex,
           follows_count: session.follows.where({ siteuser_id }).all().length,
           fans_count: fansCount(id, session),
@@ -91,27 +92,35 @@ export const profileOperations = {
     };
   },
 
-  'zelnote_userprofile_web.userprofile_more': ({ current_siteuser_id: id }, session) => ({
-    more: {
-      articles: published('articles', id, session),
-      stars_notes: markedNotes(session.stars, id, session),
-      likes_notes: markedNotes(session.likes, id, session),
-    },
-  }),
+  'zelnote_userprofile_web.userprofile_more': ({ current_siteuser_id: id }, session) => {
+    refuseIfShutOut(id, session);
+    return {
+      more: {
+        articles: published('articles', id, session),
+        stars_notes: markedNotes(session.stars, id, session),
+        likes_notes: markedNotes(session.likes, id, session),
+      },
+    };
+  },
 
   'zelnote_follows_web.list_follows_all': ({ current_siteuser_id: id }, session) => {
-    const { follows, memberConfigs } = session;
+    refuseIfShutOut(id, session);
+    const { member, follows, memberConfigs } = session;
+    const isOwn = member?.id === id;
+    const [config] = memberConfigs.where({ siteuser_id: id }).all();
+    const { hide_follows = false, hide_fans = false } = config?.data ?? {};
     const own = follows.where({ siteuser_id: id }).all();
     const fans = follows.where({ to_siteuser_id: id }).all();
     const friends = fans.filter((fan) =>
       own.some(({ data }) => data.to_siteuser_id === fan.data.siteuser_id),
     );
-    const [config] = memberConfigs.where({ siteuser_id: id }).all();
-    const { hide_follows = false, hide_fans = false } = config?.data ?? {};
+    const shown = (list: typeof own, about: keyof Relation, isHidden: boolean) =>
+      isHidden && !isOwn ? [] : list.map((follow) => shownFollow(follow, about, session));
     return {
-      follows: own.map((follow) => shownFollow(follow, 'to_siteuser_id', session)),
-      fans: fans.map((follow) => shownFollow(follow, 'siteuser_id', session)),
-      friends: friends.map((follow) => shownFollow(follow, 'siteuser_id', session)),
+      follows: shown(own, 'to_siteuser_id', hide_follows),
+      fans: shown(fans, 'siteuser_id', hide_fans),
+      // Each of them stands on both lists.
+      friends: shown(friends, 'siteuser_id', hide_follows || hide_fans),
       display_config: { hide_follows, hide_fans },
     };
   },
@@ -120,14 +129,15 @@ export const profileOperations = {
     const { data, ...record } = current_siteuser_id
       ? memberOf(current_siteuser_id, session)
       : ownMember(session);
-    const { siteuser_id, siteuser_id__toone } = data;
+    const { siteuser_id } = data;
+    const siteuser_id__toone = personOf(siteuser_id, session);
     const follow_type = followType(siteuser_id, session);
     return { object: { ...record, data: { siteuser_id, siteuser_id__toone, follow_type } } };
   },
 
   'zelnote_feeds_web.user_list': (query, session) => {
     const { member, notes } = session;
-    const isOwn = query.filters?.data__siteuser_id === member?.id;
+    const isOwn = member !== null && query.filters?.data__siteuser_id === member.id;
     const posts = notes.where({ type: 'feeds', ...(!isOwn && { scope: 'public', state: 'pass' }) });
     return {
       ...posts.page(query, (post) => shownNote(post, session, { with_is_siteuser_like: true })),
@@ -149,11 +159,11 @@ export const profileOperations = {
 
   'zeluser_userqrcode_web.search_siteuser': ({ search_text }, { members }) => {
     const people = members.all().map(({ data }) => data.siteuser_id__toone);
-    const object = people.find(
+    const found = people.find(
       ({ username, mobile }) => search_text && [username, mobile].includes(search_text),
     );
-    if (!object) throw new Refusal('用户不存在');
-    return { object };
+    if (!found) throw new Refusal('用户不存在');
+    return { object: publicPerson(found) };
   },
 
   'zeluser_userqrcode_web.parse_qrcode_result': ({ qrcode_result }) => {

@@ -1,4 +1,4 @@
-import { withSiteUser } from '@/dev-server/operations/member';
+import { withAuthor } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
 import { reviewConfigs, scoreType } from '@/dev-server/samples/review';
 import type { Handlers, Session } from '@/dev-server/session';
@@ -44,7 +44,7 @@ function receivedItem(uuid: string, session: Session) {
 
 export const reviewOperations = {
   'zelreview_web.list': (query, session) =>
-    session.reviews.page(query, (review) => withSiteUser(review, session)),
+    session.reviews.page(query, (review) => withAuthor(review, session)),
 
   'zelreview_web.get_review_count': ({ filters }, { reviews }) => {
     const found = reviews.all(filters).map(({ data }) => data);

@@ -9,14 +9,14 @@ export type StoredMember = Member & Customer & { siteuser_id__toone: SiteUser };
 
 /** All that shows somebody's name or number. */
 export function namesOf({ nickname, mobile }: Pick<SiteUser, 'nickname' | 'mobile'>) {
-  const masked = mobile.replace(/^(...)....(....)$/, '$1****$2');
+  const mask = (text: string) => text.replace(/(1\d\d)\d{4}(\d{4})/g, '$1****$2');
   return {
     username: mobile,
     nickname,
     _display_nickname: nickname,
-    _hide_mobile_nickname: nickname || masked,
+    _hide_mobile_nickname: mask(nickname || mobile),
     mobile,
-    _hide_mobile: masked,
+    _hide_mobile: mask(mobile),
   };
 }
 

@@ -133,6 +133,8 @@ const others = [
   '阮小满',
   // Has chosen no nickname.
   '',
+  // Has put a number into it.
+  '老王13700001234',
 ] as const;
 
 const sexes = ['default', 'male', 'female'] as const;
