@@ -181,6 +181,8 @@ function BottomTabNavigator() {
       tabBarActiveBackgroundColor: style.backgroundColor,
       tabBarInactiveBackgroundColor: style.backgroundColor,
       tabBarStyle: visible ? undefined : { display: 'none' },
+      tabBarIconStyle: styles.icon,
+      tabBarLabelStyle: styles.label,
       tabBarIcon: ({ focused }) => (
         <TabIcon image={focused ? item.selectedIconPathKey : item.iconPathKey} badge={badges[index]} />
       ),
@@ -213,6 +215,8 @@ const TabIcon = ({ image, badge }: { image: string; badge?: string }) => (
 
 const styles = StyleSheet.create({
   icon: { width: 25, height: 25 },
+  /** Chinese letters are high: with the library's own sizes the bar would cut them. */
+  label: { lineHeight: 13 },
   badge: {
     position: 'absolute',
     top: -4,
