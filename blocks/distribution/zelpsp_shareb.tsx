@@ -117,7 +117,7 @@ function Invitation({
 }: Panel & { code: string | null; onSave: Handler }) {
   const { p, pm, t } = usePage();
   const s = useStyles();
-  const onClick = page ? () => p.app.goToPappUrl(page) : onSave;
+  const goOn = page && (() => p.app.goToPappUrl(page));
   return (
     <>
       {veil ? (
@@ -130,12 +130,7 @@ function Invitation({
       ) : (
         code && <Picture source={code} style={s.code} />
       )}
-      <Button
-        look="outlined"
-        width={160}
-        color={theme.colors.accent}
-        onClick={veil && !page ? undefined : onClick}
-      >
+      <Button look="outlined" width={160} color={theme.colors.accent} onClick={veil ? goOn : onSave}>
         {pill}
       </Button>
       {hint !== undefined && <Txt style={s.quiet}>{t(hint)}</Txt>}
