@@ -3,6 +3,7 @@ import { defineActions } from '@/frame/define-store';
 import { confirm, refused, toast } from '@/frame/dialogs';
 import { busyGuard, latest, loginGate } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
+import { reloadTopPage } from '@/frame/page-life';
 import type { ActionContext } from '@/frame/types';
 import type { Note, NoteDetail, NoteMarks } from '@/records/community';
 import type { SiteUser } from '@/records/member';
@@ -118,7 +119,8 @@ export function detailActions(p: ZovurVuqProxy, source: Source) {
       if (!state.item || !(await confirm(p, '是否确定删除？'))) return;
       if (refused(p, await source.remove(state.item.uuid))) return;
       toast(p, '删除成功');
-      p.navigateBack();
+      if (p.isFocused()) p.navigateBack();
+      else reloadTopPage();
     }),
   });
 }

@@ -51,17 +51,13 @@ export function FeedCard({ row, list, onLike, onFollow }: Props) {
         )}
       </Press>
       <MediaGrid media={data.images ?? []} />
-      <PostFoot row={row} hidesTime={list === 'own'}>
-        <Count
-          quiet
-          icon="heart"
-          label="点赞"
-          count={data.likes_count}
-          color={row.is_siteuser_like && theme.colors.accent}
-          onClick={onLike}
-        />
-        <Count quiet icon="comment" label="评论" count={data.comments_count} onClick={open} />
-      </PostFoot>
+      <PostFoot
+        row={row}
+        hidesTime={list === 'own'}
+        isLiked={row.is_siteuser_like ?? false}
+        onLike={onLike}
+        onComment={open}
+      />
     </View>
   );
 }
@@ -125,12 +121,18 @@ export function TopicChip({ post, opens }: { post: Note; opens: boolean }) {
 interface FootProps {
   row: NoteRecord;
   hidesTime?: boolean;
-  /** What can be done with the post. */
-  children: ReactNode;
+  /** By the member. Until it is known, likes are not shown. */
+  isLiked: boolean | undefined;
+  onLike: Handler;
+  onComment?: Handler;
+  /** What else can be done with the post. */
+  children?: ReactNode;
 }
 
 /** The line under a post. */
-export function PostFoot({ row: { created, data }, hidesTime, children }: FootProps) {
+export function PostFoot(props: FootProps) {
+  const { created, data } = props.row;
+  const { hidesTime, isLiked, onLike, onComment, children } = props;
   const { t } = usePage();
   const s = useStyles();
   return (
@@ -141,6 +143,17 @@ export function PostFoot({ row: { created, data }, hidesTime, children }: FootPr
           Boolean(data.location_name) &&
           `  ${filters.formatByTemplate(t('发布于 ${t1}'), { t1: data.location_name })}`}
       </Txt>
+      {isLiked !== undefined && (
+        <Count
+          quiet
+          icon="heart"
+          label="点赞"
+          count={data.likes_count}
+          color={isLiked && theme.colors.accent}
+          onClick={onLike}
+        />
+      )}
+      <Count quiet icon="comment" label="评论" count={data.comments_count} onClick={onComment} />
       {children}
     </View>
   );

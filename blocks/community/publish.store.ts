@@ -3,6 +3,7 @@ import type { PageName } from '@/config/pages';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineActions } from '@/frame/define-store';
 import { leaveAfter, refused, toast, withLoading } from '@/frame/dialogs';
+import { reloadTopPage } from '@/frame/page-life';
 import type { Tap } from '@/frame/types';
 import type { NoteForm, Scope } from '@/records/community';
 import type { Reply } from '@/records/reply';
@@ -48,6 +49,8 @@ export async function publish(
 ) {
   if (refused(p, await withLoading(p, submit), '发布失败')) return;
   toast(p, '发布成功');
+  // Whoever has left before may look at a list that lacks it.
+  if (!p.isFocused()) reloadTopPage();
   await leaveAfter(p, 1000, () => p.app.goToPappUrl(list, {}, options));
 }
 

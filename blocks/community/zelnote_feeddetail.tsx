@@ -11,7 +11,6 @@ import { Txt } from '@/page-runtime/views/text';
 import type { Note, NoteMarks } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
 
-import { Count } from './count';
 import { CommentPill, DetailPage } from './detail-parts';
 import { detailActions, detailState, type DetailState } from './detail.store';
 import { PostFoot, TopicChip } from './feed-card';
@@ -82,18 +81,7 @@ function Post({ item, summary, onLike, onDelete }: PostProps) {
         </Txt>
       )}
       <MediaGrid media={data.images ?? []} />
-      <PostFoot row={item}>
-        {summary && (
-          <Count
-            quiet
-            icon="heart"
-            label="点赞"
-            count={data.likes_count}
-            color={summary.is_siteuser_like && theme.colors.accent}
-            onClick={onLike}
-          />
-        )}
-        <Count quiet icon="comment" label="评论" count={data.comments_count} />
+      <PostFoot row={item} isLiked={summary?.is_siteuser_like} onLike={onLike}>
         {summary?.follow_type === 'self' && (
           <Press style={s.delete} onClick={onDelete}>
             <Icon name="trash" size={pm(15)} color={theme.colors.quiet} />

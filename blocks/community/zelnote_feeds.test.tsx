@@ -155,6 +155,22 @@ test('a member reads what the review has said about a post, and deletes it', asy
   expect(await requestsFor('zelnote_feeds_web.delete')).toMatchObject([{ kwargs: { notes_uuid: post } }]);
 });
 
+test('a member who does not wait for the server finds their posts as they then are', async () => {
+  await openPage('zelnote_userfeedslist');
+  await tap('发动态');
+  await type(PLACEHOLDER, '豆浆要咸的。');
+  await nextReply({ of: SUBMIT, delay: 1000 });
+  await tap('发布动态');
+  await tap('返回', -1);
+  await tap('豆浆要咸的。');
+  await nextReply({ of: 'zelnote_feeds_web.delete', delay: 1000 });
+  await tap('删除');
+  await tap('确定');
+  await tap('返回', -1);
+  await see('删除成功');
+  await gone('豆浆要咸的。');
+});
+
 test('a visitor who signs in on the page of a post finds what is theirs', async () => {
   const post = sampleUuid('zelnote_notes', '荷叶的背面比正面难画。');
   await openPage(`zelnote_feeddetail?uuid=${post}`, null);
