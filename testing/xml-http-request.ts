@@ -10,6 +10,7 @@ export class XMLHttpRequest {
   upload: { onprogress?: ((event: { loaded: number; total: number }) => void) | null } = {};
   onload?: () => void;
   onerror?: (error: unknown) => void;
+  onloadend?: () => void;
   status = 0;
   response = '';
   private method = '';
@@ -25,10 +26,12 @@ export class XMLHttpRequest {
   }
 
   send(form: FormData) {
-    this.transfer(new Response(form)).then(
-      () => this.onload?.(),
-      (error) => this.onerror?.(error),
-    );
+    this.transfer(new Response(form))
+      .then(
+        () => this.onload?.(),
+        (error) => this.onerror?.(error),
+      )
+      .finally(() => this.onloadend?.());
   }
 
   private async transfer(message: Response) {
