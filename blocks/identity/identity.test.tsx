@@ -52,6 +52,11 @@ test('a member proves who they are once, and then needs not do so again', async 
   await see('收货地址');
 });
 
+test('a visitor signs in first', async () => {
+  await openPage('zelbaidu_pnvs', null);
+  await see('验证码登录');
+});
+
 test.each<[check: string, filled: Record<string, string>, said: string]>([
   ['bank_four', { 姓名: '林晓' }, '请输入身份证号'],
   ['bank_four', { 姓名: ' ', 身份证号: '33010619900102002X', 银行卡号: '6222' }, '请输入手机号'],

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { qiniu } from '@/api/filters';
 import { DateRow } from '@/blocks/components/date-row';
 import { TextRow } from '@/blocks/components/text-row';
+import { FormPage } from '@/blocks/shared/form/form-page';
 import { PhotoField } from '@/blocks/shared/form/photo-field';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
@@ -10,7 +11,6 @@ import { refused, withLoading } from '@/frame/dialogs';
 import { inTurn } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
 import type { IconName } from '@/page-runtime/views/icon';
-import { Scroll } from '@/page-runtime/views/scroll';
 import type { PhotoSide, Recognised } from '@/records/identity';
 import type { Operations } from '@/records/operations';
 import type { Reply } from '@/records/reply';
@@ -90,14 +90,12 @@ export const defineLicenceScreen = ({ operation, sideKey, ...licence }: Licence)
     }),
 
     createStyles: (pm) => ({
-      page: { flex: 1 },
-      content: { paddingBottom: pm(20) },
       photos: { flexDirection: 'row', justifyContent: 'space-between' },
       label: { width: pm(85) },
     }),
 
     render: ({ state: { formData, ...state }, on, set, s, t }) => (
-      <Scroll showScrollbar bounces style={s.page} contentStyle={s.content}>
+      <FormPage bar={null}>
         <ListCard title="证件图片">
           <View style={s.photos}>
             {(['front', 'back'] as const).map((side) => (
@@ -135,6 +133,6 @@ export const defineLicenceScreen = ({ operation, sideKey, ...licence }: Licence)
             );
           })}
         </ListCard>
-      </Scroll>
+      </FormPage>
     ),
   });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { TextRow } from '@/blocks/components/text-row';
+import { FormPage } from '@/blocks/shared/form/form-page';
 import { loadMember } from '@/blocks/shared/member/member';
 import { Button } from '@/blocks/shared/page/button';
 import { Card } from '@/blocks/shared/page/cards';
@@ -13,7 +14,6 @@ import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
-import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { Customer } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
@@ -47,7 +47,7 @@ export function HeroCard({ title, note, onVerify, children }: HeroProps) {
   const { pm, t } = usePage();
   const s = useStyles();
   return (
-    <Scroll showScrollbar bounces style={s.page}>
+    <FormPage bar={null}>
       <View style={s.head}>
         <View style={s.emblem}>
           <Icon name="shield" size={pm(110)} color="rgba(255, 255, 255, 0.18)" />
@@ -76,7 +76,7 @@ export function HeroCard({ title, note, onVerify, children }: HeroProps) {
           {t(note)}
         </Txt>
       </View>
-    </Scroll>
+    </FormPage>
   );
 }
 
@@ -104,7 +104,6 @@ export function LabelInput({ label, placeholder, value, onChange }: InputProps) 
 }
 
 const useStyles = partStyles((pm) => ({
-  page: { flex: 1 },
   head: {
     height: pm(130),
     paddingTop: pm(22),

@@ -1,7 +1,7 @@
 import { PhotoField } from '@/blocks/shared/form/photo-field';
 import { defineScreen } from '@/frame/define-screen';
 import { leaveAfter, refused, toast, withLoading } from '@/frame/dialogs';
-import { busyGuard, inTurn } from '@/frame/guards';
+import { busyGuard, gatedShow, inTurn } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
 import { Txt } from '@/page-runtime/views/text';
 
@@ -32,7 +32,7 @@ export const ScreenAppkelvorazelbaiduocrbusinessver = defineScreen<State>()({
         member: null,
       }),
 
-      onShow: ({ dispatch }) => dispatch('loadMember'),
+      onShow: gatedShow(p, ({ dispatch }) => dispatch('loadMember')),
       loadMember: verifiedGate(p),
 
       uploadImage: inTurn(async ({ commit }, { data: key }: Tap<undefined, string>) => {

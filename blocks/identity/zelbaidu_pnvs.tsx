@@ -1,7 +1,7 @@
 import { isFilled } from '@/blocks/shared/form/missing-answers';
 import { defineScreen } from '@/frame/define-screen';
 import { leaveAfter, refused, toast, withLoading } from '@/frame/dialogs';
-import { busyGuard, loadInto } from '@/frame/guards';
+import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import type { IdentityCheck, PersonalDetails } from '@/records/identity';
 import type { Operations } from '@/records/operations';
 
@@ -44,7 +44,7 @@ export const ScreenAppkelvorazelbaidupnvs = defineScreen<State>()({
         member: null,
       }),
 
-      onShow: ({ dispatch }) => Promise.all([dispatch('loadConfig'), dispatch('loadMember')]),
+      onShow: gatedShow(p, ({ dispatch }) => Promise.all([dispatch('loadConfig'), dispatch('loadMember')])),
 
       loadConfig: loadInto<State>()('config', async () => {
         const config = await p.app.run('zelbaidu_zelconf.get');

@@ -13,7 +13,7 @@ interface Props {
   onSubmit?: Handler;
   /** On its button. */
   submit?: string;
-  /** In place of a bar with this button alone. What sends the form there is a `SendButton`. */
+  /** In place of a bar with this button alone, or null for none. What sends the form there is a `SendButton`. */
   bar?: ReactNode;
   children: ReactNode;
 }
@@ -28,10 +28,12 @@ export function FormPage({ onSubmit, submit = '提交', bar, children }: Props) 
           {children}
         </Scroll>
       </KeyboardAvoidingView>
-      {bar ?? (
+      {bar === undefined ? (
         <BottomBar>
           <SendButton onClick={onSubmit}>{submit}</SendButton>
         </BottomBar>
+      ) : (
+        bar
       )}
     </>
   );
