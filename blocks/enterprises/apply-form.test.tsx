@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { Certification } from '@/records/certification';
 import { albumHolds } from '@/testing/album';
@@ -28,8 +28,9 @@ test('a person applies, and later changes the application', async () => {
   await type('请输入真实姓名', '王思远');
   await switchApps();
   await nextReply({ of: APPLY, delay: 300 });
-  await tap('立即认证');
-  await tap('立即认证');
+  const [send] = await see('立即认证');
+  fireEvent.press(send!);
+  fireEvent.press(send!);
   await see('申请提交成功，请等待审核通过，审核通过前可以继续修改提交信息');
   await tap('确定');
   await gone('用户认证');

@@ -4,7 +4,7 @@ import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineActions } from '@/frame/define-store';
-import { confirm, refused } from '@/frame/dialogs';
+import { confirm, refused, withLoading } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
 import { busyGuard } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
@@ -64,7 +64,8 @@ export const applyActions = (p: ZovurVuqProxy, { type, complaints, tellSent }: O
     handleApply: busyGuard(async ({ state: { formData, applyObject } }) => {
       const complaint = firstComplaint(formData!, complaints);
       if (complaint) return p.alert('提示', complaint);
-      const reply = await p.app.run('store_apply_web.create_or_update_apply', { formData: formData! });
+      const send = () => p.app.run('store_apply_web.create_or_update_apply', { formData: formData! });
+      const reply = await withLoading(p, send, { mask: true });
       if (refused(p, reply)) return;
       if (applyObject) await confirm(p, '申请更新成功，请等待审核通过，审核通过前可以继续修改提交信息');
       else if (await tellSent()) p.navigateBack();
