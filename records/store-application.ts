@@ -17,8 +17,8 @@ export interface StoreApplication extends Omit<Store, 'delivery_type' | 'is_own'
   xposition: object;
 
   /** What the type of store asks for besides, and the answers. */
-  infoform: FormDescription;
-  infoformdata: FormValues;
+  infoform?: FormDescription | null;
+  infoformdata?: FormValues | null;
 
   /** Stored file key. */
   license_image: string;

@@ -194,7 +194,8 @@ export const storeApplicationStore = defineStore<State>()((p) => {
         const complaint = finalComplaint(formData!);
         if (complaint) return p.alert('提示', complaint);
         if (item && !(await agreesToReview())) return;
-        const reply = await withLoading(p, () => p.app.run('zelstore_web.create', { formData: formData! }));
+        const send = () => p.app.run('zelstore_web.create', { formData: formData! });
+        const reply = await withLoading(p, send, { mask: true });
         if (refused(p, reply)) return;
         toast(p, item ? '更改成功' : '申请成功');
         context.commit('setState', { 'state.formData': null, 'state.is_edit': false });

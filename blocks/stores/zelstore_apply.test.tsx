@@ -1,4 +1,4 @@
-import { screen, waitForElementToBeRemoved } from '@testing-library/react-native';
+import { fireEvent, screen, waitForElementToBeRemoved } from '@testing-library/react-native';
 
 import type { StoreApplication } from '@/records/store-application';
 import { albumHolds } from '@/testing/album';
@@ -68,8 +68,9 @@ test('a member applies for a store in three steps, and changes the application',
   await upload('上传营业执照');
   await switchApps();
   await nextReply({ of: SEND, delay: 300 });
-  await tap('提交审核');
-  await tap('提交审核');
+  const [send] = await see('提交审核');
+  fireEvent.press(send!);
+  fireEvent.press(send!);
   await see('申请成功');
   await see('资料审核中');
   expect(await sent()).toMatchObject([
@@ -124,6 +125,15 @@ test('a stored application comes back into the form; a load that failed offers n
   await tap('确定');
   await see('门脸图片');
   expect(await requestsFor('zelstore_type_web.list')).toHaveLength(1);
+});
+
+test('an application from before there were forms can be completed', async () => {
+  await openPage('zelstore_apply', '何伟');
+  await tap('重新提交');
+  await tap('确定');
+  await tap('线下门店');
+  await tap('下一步');
+  await isTold('继续完善资料', '已通过消防检查 必须填写');
 });
 
 test.each([

@@ -33,6 +33,7 @@ export const ScreenAppkelvorazelstoreapply = defineScreen<State>()({
 
   createStyles: (pm) => ({
     title: { marginTop: pm(15), marginLeft: pm(15), fontSize: pm(14), fontWeight: 'bold' },
+    label: { width: pm(115) },
   }),
 
   render: ({ state, on, set, s, t }) => {
@@ -76,11 +77,12 @@ export const ScreenAppkelvorazelstoreapply = defineScreen<State>()({
                 onCategory={on('openPop')}
                 onRegion={on('selectPosition')}
               />
-              {Boolean(formData.infoform.fields?.length) && (
+              {Boolean(formData.infoform?.fields?.length) && (
                 <ListCard title="其他资料">
                   <FormEditor
                     form={formData.infoform}
                     value={formData.infoformdata}
+                    labelStyle={s.label}
                     onChange={set('formData.infoformdata')}
                   />
                 </ListCard>
@@ -186,9 +188,9 @@ const StepBar = ({ step, hasType, onBack, onNext, onSubmit }: BarProps) => (
       </Button>
     )}
     {step === 2 && (
-      <Button width={150} onClick={onNext}>
+      <SendButton width={150} onClick={onNext}>
         继续完善资料
-      </Button>
+      </SendButton>
     )}
     {step === 3 && (
       <SendButton width={150} onClick={onSubmit}>

@@ -169,7 +169,7 @@ const rows = {
     '诸葛八卦村2号',
     { siteuser_id: siteuserId('青禾农业'), adcode: '330781', apply_state: 'tocheck', state: 'pause' },
   ],
-  // Were refused, one without a reason.
+  // Were refused, one without a reason: it dates from before the types of stores had forms of their own.
   静好花艺: [
     '个人工作室',
     '花艺园林',
@@ -188,7 +188,14 @@ const rows = {
     '家居木作',
     '广东省广州市番禺区',
     '植村工业一路',
-    { siteuser_id: siteuserId('何伟'), adcode: '440113', apply_state: 'refuse', state: 'pause' },
+    {
+      siteuser_id: siteuserId('何伟'),
+      adcode: '440113',
+      apply_state: 'refuse',
+      state: 'pause',
+      infoform: undefined,
+      infoformdata: undefined,
+    },
   ],
 } satisfies Record<string, Row>;
 
