@@ -29,7 +29,7 @@ export function WholeList<R extends { id: number }>({ rows, empty, endFrom, ...l
       {...list}
       items={rows ?? []}
       itemKey={(row) => String(row.id)}
-      empty={rows ? <NothingHere text={empty} /> : <NotLoaded />}
+      empty={rows ? <NothingHere text={empty} /> : <NotLoaded onRetry={list.onRefresh} />}
       footer={
         rows && (
           <>

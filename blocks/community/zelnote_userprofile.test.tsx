@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { siteuserId, type PersonName } from '@/dev-server/samples/people';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
-import { requestsFor } from '@/testing/stand-in';
+import { nextReply, requestsFor } from '@/testing/stand-in';
 
 const profile = (name: PersonName) => `zelnote_userprofile?id=${siteuserId(name)}`;
 const FOLLOW = 'zelnote_follows_web.submit_follows';
@@ -83,4 +83,14 @@ test('what a member has published, keeps and likes', async () => {
   await see('已取消收藏');
   await tap('返回', -1);
   await gone('雪夜煮酒');
+});
+
+test('a tab that failed to load is still the open one after another try', async () => {
+  await openPage(profile('苏禾'));
+  await see('黄昏');
+  await nextReply({ of: 'zelnote_userprofile_web.userprofile_more', drop: true });
+  await tap('收藏');
+  await tap('加载失败，点击重试');
+  await see('暂无收藏');
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('收藏');
 });
