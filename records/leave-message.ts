@@ -1,7 +1,7 @@
 import type { SiteUser } from '@/records/member';
 import type { ListQuery, Page, Reply, ServerRecord } from '@/records/reply';
 
-type Caller = Pick<SiteUser, 'nickname' | '_display_avatar' | '_hide_mobile'> & {
+type Caller = Pick<SiteUser, '_hide_mobile_nickname' | '_display_avatar' | '_hide_mobile'> & {
   /** Comes only once it is paid for. */
   mobile?: string;
 };

@@ -127,7 +127,7 @@ function CallerCard({ message: { created, data }, onClick }: { message: Row; onC
         <View style={s.words}>
           <View style={s.line}>
             <Txt lines={1} style={s.name}>
-              {t(person?.nickname)}
+              {t(person?._hide_mobile_nickname)}
             </Txt>
             <Tag look="filled" color={isUnlocked ? GREEN : theme.colors.accent}>
               {isUnlocked ? '已解锁' : '未解锁'}

@@ -176,7 +176,7 @@ function WorkCard({ work, onClick, onFollow, onLike }: WorkProps) {
       <View style={s.line}>
         <Avatar source={filters.qiniu(avatar, 'e,300,300')} size={20} />
         <Txt lines={1} style={s.author}>
-          {t(work.siteuser_id__toone?.nickname)}
+          {t(work.siteuser_id__toone?._hide_mobile_nickname)}
         </Txt>
         {member_uuids !== undefined && member_uuids.length > 0 && (
           <Txt lines={1} style={s.others}>{`${t('和其他')}${member_uuids.length}${t('人')}`}</Txt>

@@ -1,4 +1,4 @@
-import { withSiteUser } from '@/dev-server/operations/member';
+import { withAuthor } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
 import type { RecordStore } from '@/dev-server/record-store';
 import type { EssayMark } from '@/dev-server/samples/knowledge';
@@ -22,7 +22,7 @@ function toggle(
 /** A work as the member who asks sees it. */
 function complete(essay: ServerRecord<Essay>, session: Session) {
   const { member, essayCategories, essayLikes, essayFavorites } = session;
-  const { data, ...record } = withSiteUser(essay, session);
+  const { data, ...record } = withAuthor(essay, session);
   const isMarked = (marks: RecordStore<EssayMark>) =>
     member !== null && marks.of(member).where({ essay_uuid: essay.uuid }).all().length > 0;
   return {

@@ -11,12 +11,12 @@ export const leaveMessageOperations = {
       .all()
       .flatMap((message) => {
         const { data, ...record } = withSiteUser(message, session);
-        const { nickname, _display_avatar, _hide_mobile, mobile } = data.siteuser_id__toone!;
+        const { _hide_mobile_nickname, _display_avatar, _hide_mobile, mobile } = data.siteuser_id__toone!;
         // What is hidden must not be found out by a search for parts of it.
         const known = data.is_onsale ? mobile : _hide_mobile;
         if (!known.includes(wanted) && mobile !== wanted) return [];
         const siteuser_id__toone = {
-          nickname,
+          _hide_mobile_nickname,
           _display_avatar,
           _hide_mobile,
           ...(data.is_onsale && { mobile }),

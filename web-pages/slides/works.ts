@@ -23,7 +23,7 @@ export const blocks = [
           text: item('data.essay_uuid__toone.data.code'),
         }),
         bag('<span class="quiet line">', {
-          text: item('data.essay_uuid__toone.data.siteuser_id__toone.nickname'),
+          text: item('data.essay_uuid__toone.data.siteuser_id__toone._hide_mobile_nickname'),
         }),
         bag('<time class="quiet">', { time: item('created') }),
       ]),
