@@ -62,7 +62,11 @@ test('a coupon that is given away has gone, once the member agrees to a right nu
 
 test('a gift whose reply got lost is not made twice', async () => {
   await openPage('zelcoupon_mycoupon');
+  await nextReply({ of: 'zeluser_member_web.get_create_member', delay: 500 });
   await tap('赠送', '文创季满减券');
+  await see('请输入手机号');
+  // Nothing pushes the form down later.
+  expect(screen.getAllByText('赠送优惠券')).toHaveLength(2);
   await type('请输入手机号', '13800000002');
   await nextReply({ of: 'zelcoupon_item_web.send_to_siteuser', drop: 'reply' });
   await tap('赠送优惠券给好友');

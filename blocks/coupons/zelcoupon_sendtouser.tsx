@@ -4,7 +4,6 @@ import { loadMember } from '@/blocks/shared/member/member';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, leaveAfter, refused, toast } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
-import { NotLoaded } from '@/frame/not-loaded';
 import { NothingHere } from '@/frame/notices';
 import type { CouponItem } from '@/records/coupon';
 import type { SiteUser } from '@/records/member';
@@ -12,11 +11,13 @@ import type { ServerRecord } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 interface State {
-  /** What is given away: undefined until it has come, null when there is no such coupon. */
+  /** What is given away: undefined until that is known, null when there is no such coupon. */
   coupon: ServerRecord<CouponItem> | null | undefined;
   siteuser: SiteUser | null;
   /** The friend's number, as the field reports it. */
   mobile: number | string | null;
+  /** The coupon is known, and the member is too, or will not be. */
+  ready: boolean;
 }
 
 /** As long as the member still has it to give. */
@@ -32,12 +33,16 @@ export const ScreenAppkelvorazelcouponsendtouser = defineScreen<State>()({
     headerBackgroundColor: BAND_COLOR,
     statusBarBackgroundColor: BAND_COLOR,
   },
+  needs: ['ready'],
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: () => ({ coupon: undefined, siteuser: null, mobile: null }),
+      onCreateState: () => ({ coupon: undefined, siteuser: null, mobile: null, ready: false }),
 
-      onShow: ({ dispatch }) => Promise.all([dispatch('loadUserInfo'), dispatch('loadCoupon')]),
+      async onShow({ state, commit, dispatch }) {
+        await Promise.all([dispatch('loadUserInfo'), dispatch('loadCoupon')]);
+        if (state.coupon !== undefined) commit('setState', { 'state.ready': true });
+      },
 
       loadUserInfo: loadInto<State>()('siteuser', async () => {
         const member = await loadMember(p, 'zeluser_member_web');
@@ -71,7 +76,6 @@ export const ScreenAppkelvorazelcouponsendtouser = defineScreen<State>()({
   }),
 
   render: ({ state: { coupon, siteuser, mobile }, on, set }) => {
-    if (coupon === undefined) return <NotLoaded />;
     if (!coupon) return <NothingHere text="暂无数据" />;
     return (
       <GiftPage

@@ -87,9 +87,7 @@ export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
     };
   },
 
-  createStyles: () => ({ body: { flex: 1, backgroundColor: '#f2f2f2' } }),
-
-  render: ({ state, p, on, s, t }) => {
+  render: ({ state, p, on, t }) => {
     const { refund, deliveryTocompany, deliveryTouser } = state;
     if (!p.query.orderitem_uuid) return <NothingHere />;
     if (!refund) return <NotLoaded />;
@@ -99,7 +97,7 @@ export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
     return (
       <Scroll
         showScrollbar
-        style={s.body}
+        style={{ flex: 1 }}
         refreshing={state.refresherTriggered}
         onRefresh={on('handlePullRefresh')}
       >

@@ -97,13 +97,10 @@ export const ScreenAppkelvorazelreviewlist = defineScreen<State>()({
     row: {
       marginHorizontal: pm(10),
       paddingHorizontal: pm(10),
-      borderTopWidth: 1,
-      borderTopColor: theme.colors.hairline,
       backgroundColor: theme.colors.card,
     },
     first: {
       marginTop: pm(10),
-      borderTopWidth: 0,
       borderTopStartRadius: pm(theme.radius),
       borderTopEndRadius: pm(theme.radius),
     },
@@ -143,7 +140,7 @@ export const ScreenAppkelvorazelreviewlist = defineScreen<State>()({
           view={view}
           row={(review, index) => (
             <View style={[s.row, index === 0 && s.first, review === state.items.at(-1) && s.last]}>
-              <ReviewRow review={review} photoSize={75} starSize={12} />
+              <ReviewRow review={review} photoSize={75} starSize={12} isFirst={index === 0} />
             </View>
           )}
         />

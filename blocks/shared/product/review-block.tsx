@@ -98,13 +98,7 @@ export const ScreenAppkelvorazelreviewinclude = defineScreen<State>()({
           <Icon name="chevron-right" size={pm(12)} color={theme.colors.quiet} />
         </Press>
         {items.map((review, index) => (
-          <ReviewRow
-            key={review.id}
-            review={review}
-            photoSize={85}
-            starSize={13}
-            ruled={index < items.length - 1}
-          />
+          <ReviewRow key={review.id} review={review} photoSize={85} starSize={13} isFirst={index === 0} />
         ))}
       </View>
     );

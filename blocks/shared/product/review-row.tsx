@@ -17,18 +17,18 @@ interface Props {
   /** In design units. */
   photoSize: number;
   starSize: number;
-  /** A line stands before the merchant's reply. */
-  ruled?: boolean;
+  /** A line parts the others from the one above. */
+  isFirst: boolean;
 }
 
 /** A review among others. All of it but the photos opens its page. */
-export function ReviewRow({ review: { uuid, created, data }, photoSize, starSize, ruled }: Props) {
+export function ReviewRow({ review: { uuid, created, data }, photoSize, starSize, isFirst }: Props) {
   const { p, t } = usePage();
   const s = useStyles();
   const { images, siteuser_id__toone: author, tomany__zelreview_review__parent_uuid: replies } = data;
   const open = () => p.app.goToPappUrl('zelreview_detail', { uuid });
   return (
-    <View style={s.review}>
+    <View style={[s.review, !isFirst && s.ruled]}>
       <Press style={s.author} onClick={open}>
         <Avatar source={filters.qiniu(author?._display_avatar, 'e,68,68')} size={34} />
         <View style={s.beside}>
@@ -48,7 +48,6 @@ export function ReviewRow({ review: { uuid, created, data }, photoSize, starSize
         <Txt style={s.text}>{t(data.name)}</Txt>
       </Press>
       {images && images.length > 0 && <PictureGrid value={images} size={photoSize} />}
-      {ruled && <View style={s.rule} />}
       {replies?.[0] && (
         <Press style={s.reply} onClick={open}>
           <Txt style={s.quiet}>{t('商家回复')}</Txt>
@@ -62,14 +61,14 @@ export function ReviewRow({ review: { uuid, created, data }, photoSize, starSize
 }
 
 const useStyles = partStyles((pm) => ({
-  review: { gap: pm(8), paddingTop: pm(12), paddingBottom: pm(4) },
+  review: { gap: pm(8), paddingTop: pm(12), paddingBottom: pm(8) },
+  ruled: { borderTopWidth: 1, borderTopColor: theme.colors.hairline },
   author: { flexDirection: 'row', alignItems: 'center', gap: pm(8) },
   beside: { flex: 1, gap: pm(4) },
   line: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
   name: { flex: 1, fontSize: pm(12) },
   quiet: { fontSize: pm(10), color: theme.colors.quiet },
   text: { fontSize: pm(12), lineHeight: pm(18) },
-  rule: { height: pm(0.5), marginTop: pm(4), backgroundColor: '#f2f2f2' },
   reply: { padding: pm(5), borderRadius: pm(5), backgroundColor: '#f2f2f2' },
   replyText: { fontSize: pm(11), lineHeight: pm(16) },
 }));
