@@ -173,11 +173,12 @@ const useStyles = partStyles((pm) => ({
     alignItems: 'center',
     justifyContent: 'space-between',
     width: '100%',
+    gap: pm(10),
     paddingLeft: pm(36),
     paddingRight: pm(16),
   },
   author: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: pm(8) },
-  name: { flexShrink: 1, maxWidth: pm(120), fontSize: pm(12) },
+  name: { flexShrink: 1, fontSize: pm(12) },
 
   page: { flex: 1, backgroundColor: theme.colors.card },
   content: { flex: 1 },
