@@ -161,6 +161,8 @@ test('a picture goes with the comment that it was chosen for, and a lost one com
   await nextReply({ of: SEND, delay: 800, result: { status: 'error', message: '请稍后再试' } });
   await send('回复 @许南乔');
   await tap('说点什么...');
+  await see('更换图片');
+  expect(screen.getByDisplayValue('看这里')).toBeOnTheScreen();
   await type('说点什么...', '真好');
   await see('请稍后再试');
   await tap('确定');
