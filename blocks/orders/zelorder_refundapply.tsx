@@ -4,6 +4,7 @@ import { ChosenValue } from '@/blocks/shared/form/chosen-value';
 import { FormPage } from '@/blocks/shared/form/form-page';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { TextBox } from '@/blocks/shared/form/text-box';
+import { BoughtItem } from '@/blocks/shared/order/bought-item';
 import { ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { InfoRow } from '@/blocks/shared/page/info-row';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
@@ -16,13 +17,13 @@ import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 import type { RefundableItem, RefundType } from '@/records/refund';
 
-import { RefundItemRow } from './refund-parts';
-
 interface State {
   formData: { type: RefundType; request_description: string };
   /** The newest first. */
   images: MediaEntry[];
   orderitem: RefundableItem | null;
+  /** The item has come, or will not: an application can be made without it. */
+  ready: boolean;
 }
 
 const types: { value: RefundType; label: string; tip: string }[] = [
@@ -54,6 +55,7 @@ const NOTE =
 export const ScreenAppkelvorazelorderrefundapply = defineScreen<State>()({
   type: '538622',
   navBar: { title: '申请售后' },
+  needs: ['ready'],
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -61,9 +63,15 @@ export const ScreenAppkelvorazelorderrefundapply = defineScreen<State>()({
         formData: { type: 'refund', request_description: '' },
         images: [],
         orderitem: null,
+        ready: false,
       }),
 
-      async onShow({ commit }) {
+      async onShow({ commit, dispatch }) {
+        await dispatch('loadItem');
+        commit('setState', { 'state.ready': true });
+      },
+
+      async loadItem({ commit }) {
         const { orderitem_uuid } = p.query;
         if (!orderitem_uuid) return;
         const reply = await p.app.run('zelorder_refund_web.get_apply_data', { orderitem_uuid });
@@ -112,9 +120,10 @@ export const ScreenAppkelvorazelorderrefundapply = defineScreen<State>()({
       <FormPage onSubmit={on('submit')}>
         <ListCard>
           {orderitem && (
-            <RefundItemRow
+            <BoughtItem
               item={orderitem.data}
-              time={dateformat(orderitem.data.order_uuid__toone?.created, 'datetime') ?? ''}
+              quantity={orderitem.data.product_quantity}
+              time={dateformat(orderitem.data.order_uuid__toone?.created, 'datetime')}
             />
           )}
           <InfoRow strong label="售后类型">

@@ -4,6 +4,7 @@ import { ChosenValue } from '@/blocks/shared/form/chosen-value';
 import { FormPage } from '@/blocks/shared/form/form-page';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { TextBox } from '@/blocks/shared/form/text-box';
+import { BoughtItem } from '@/blocks/shared/order/bought-item';
 import { ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { InfoRow } from '@/blocks/shared/page/info-row';
 import { labelled } from '@/blocks/shared/values/labelled';
@@ -16,8 +17,6 @@ import { Input } from '@/page-runtime/views/input';
 import type { MediaEntry } from '@/records/media';
 import type { Refund } from '@/records/refund';
 import type { ServerRecord } from '@/records/reply';
-
-import { RefundItemRow } from './refund-parts';
 
 interface Courier {
   /** Its uuid. */
@@ -131,8 +130,9 @@ export const ScreenAppkelvorazelorderrefunddelivery = defineScreen<State>()({
       <FormPage onSubmit={on('submit')}>
         <ListCard>
           {item && (
-            <RefundItemRow
+            <BoughtItem
               item={item.data}
+              quantity={item.data.product_quantity}
               time={labelled(t('下单时间：'), dateformat(item.created, 'datetime'))}
             />
           )}

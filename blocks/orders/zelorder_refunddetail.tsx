@@ -4,6 +4,7 @@ import { dateformat } from '@/api/filters';
 import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { ParcelTrace } from '@/blocks/components/parcel-trace';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
+import { BoughtItem } from '@/blocks/shared/order/bought-item';
 import { ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { InfoRow } from '@/blocks/shared/page/info-row';
 import { labelled } from '@/blocks/shared/values/labelled';
@@ -23,8 +24,6 @@ import { Txt } from '@/page-runtime/views/text';
 import type { Parcel } from '@/records/order';
 import type { Refund } from '@/records/refund';
 import type { ServerRecord } from '@/records/reply';
-
-import { RefundItemRow } from './refund-parts';
 
 interface State {
   refund: ServerRecord<Refund> | null;
@@ -103,8 +102,9 @@ export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
       >
         {item && (
           <ListCard>
-            <RefundItemRow
+            <BoughtItem
               item={item.data}
+              quantity={item.data.product_quantity}
               time={labelled(t('下单时间：'), dateformat(item.created, 'datetime'))}
             />
           </ListCard>

@@ -1,11 +1,12 @@
 import { View } from 'react-native';
 
-import { dateformat, qiniu } from '@/api/filters';
+import { dateformat } from '@/api/filters';
 import { StarRating } from '@/blocks/components/star-rating';
 import { ChoicePills } from '@/blocks/shared/form/choice-pills';
 import { FormPage } from '@/blocks/shared/form/form-page';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { TextBox } from '@/blocks/shared/form/text-box';
+import { BoughtItem } from '@/blocks/shared/order/bought-item';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineScreen } from '@/frame/define-screen';
@@ -15,7 +16,6 @@ import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
-import { Picture } from '@/page-runtime/views/picture';
 import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 import type { ServerRecord } from '@/records/reply';
@@ -118,18 +118,14 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
     },
   }),
 
-  createStyles: (pm) => ({
-    heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-    bold: { fontSize: pm(12), fontWeight: 'bold' },
-    quiet: { fontSize: pm(10), color: theme.colors.quiet },
-  }),
+  createStyles: (pm) => ({ quiet: { fontSize: pm(10), color: theme.colors.quiet } }),
 
   render: ({ state, on, set, s, t }) => {
     const { formData, orderitem, images, items, tags, tag_uuids } = state;
     return (
       <FormPage onSubmit={on('submit')}>
         <ListCard>
-          <BoughtItem item={orderitem} />
+          <BoughtItem item={orderitem.data} time={dateformat(orderitem.created, 'datetime')} />
           {tags.length > 0 && (
             <ChoicePills
               choices={tags.map(({ uuid, data }) => ({ id: uuid, name: data.name }))}
@@ -145,11 +141,7 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
           <ScoreRow name="商品评价" score={formData.score} onChange={set('formData.score')} />
         </ListCard>
         {items.length > 0 && (
-          <ListCard>
-            <View style={s.heading}>
-              <Txt style={s.bold}>{t('五芒星评星')}</Txt>
-              <Txt style={s.quiet}>{t('评分将以五芒星图呈现')}</Txt>
-            </View>
+          <ListCard title="五芒星评星" end={<Txt style={s.quiet}>{t('评分将以五芒星图呈现')}</Txt>}>
             {items.map(({ id, name, score }) => (
               <ScoreRow key={id} name={name} score={score} onChange={on('rateAspect', id)} />
             ))}
@@ -159,22 +151,6 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
     );
   },
 });
-
-function BoughtItem({ item: { created, data } }: { item: ReviewableItem }) {
-  const { t } = usePage();
-  const s = useStyles();
-  return (
-    <View style={s.line}>
-      <Picture source={qiniu(data.product_image, 'e,300,300')} style={s.picture} />
-      <View style={s.beside}>
-        <Txt lines={1} style={s.text}>
-          {t(data.product_name)}
-        </Txt>
-        <Txt style={s.quiet}>{dateformat(created, 'datetime')}</Txt>
-      </View>
-    </View>
-  );
-}
 
 interface ScoreProps {
   name: string;
@@ -196,9 +172,6 @@ function ScoreRow({ name, score, onChange }: ScoreProps) {
 
 const useStyles = partStyles((pm) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: pm(10) },
-  picture: { width: pm(50), height: pm(50), borderRadius: pm(5) },
-  beside: { flex: 1, gap: pm(6) },
   text: { fontSize: pm(12) },
-  quiet: { fontSize: pm(10), color: theme.colors.quiet },
   label: { width: pm(60), fontSize: pm(12) },
 }));

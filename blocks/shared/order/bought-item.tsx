@@ -8,16 +8,15 @@ import { Picture } from '@/page-runtime/views/picture';
 import { Txt } from '@/page-runtime/views/text';
 import type { OrderItem } from '@/records/order';
 
-/** What the pages of after-sales are made of. */
-
-interface ItemProps {
-  item: Pick<OrderItem, 'product_image' | 'product_name' | 'product_quantity'>;
+interface Props {
+  item: Pick<OrderItem, 'product_image' | 'product_name'>;
   /** When it was ordered, ready to show. */
-  time: string;
+  time: string | null | undefined;
+  quantity?: number;
 }
 
-/** What something is wrong with. */
-export function RefundItemRow({ item, time }: ItemProps) {
+/** What a review or a complaint is about. */
+export function BoughtItem({ item, time, quantity }: Props) {
   const { t } = usePage();
   const s = useStyles();
   return (
@@ -29,7 +28,7 @@ export function RefundItemRow({ item, time }: ItemProps) {
         </Txt>
         <Txt style={s.quiet}>{time}</Txt>
       </View>
-      <Txt style={s.quiet}>{`${t('×')}${item.product_quantity}`}</Txt>
+      {quantity !== undefined && <Txt style={s.quiet}>{`${t('×')}${quantity}`}</Txt>}
     </View>
   );
 }
