@@ -65,7 +65,7 @@ export const applyActions = (p: ZovurVuqProxy, { type, complaints, tellSent }: O
       const complaint = firstComplaint(formData!, complaints);
       if (complaint) return p.alert('提示', complaint);
       const send = () => p.app.run('store_apply_web.create_or_update_apply', { formData: formData! });
-      const reply = await withLoading(p, send, { mask: true });
+      const reply = await withLoading(p, send);
       if (refused(p, reply)) return;
       if (applyObject) await confirm(p, '申请更新成功，请等待审核通过，审核通过前可以继续修改提交信息');
       else if (await tellSent()) p.navigateBack();

@@ -195,6 +195,7 @@ export const storeApplicationStore = defineStore<State>()((p) => {
         if (complaint) return p.alert('提示', complaint);
         if (item && !(await agreesToReview())) return;
         const send = () => p.app.run('zelstore_web.create', { formData: formData! });
+        // What is changed while it is on its way would be lost: afterwards the form is read anew.
         const reply = await withLoading(p, send, { mask: true });
         if (refused(p, reply)) return;
         toast(p, item ? '更改成功' : '申请成功');
