@@ -103,6 +103,18 @@ test('photos of both sides fill the form, one after the other; what was typed me
   await shows('杭州市公安局西湖分局');
 });
 
+test('a photo that could not be read is told of, also when another one is waiting', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage('zelbaidu_ocr_idcard');
+  await nextReply({ of: 'zelbaidu_ocr.idcard', drop: true, delay: 1200 });
+  await choose('身份证人像面');
+  await waitFor(async () => expect(await requestsFor('zelbaidu_ocr.idcard')).toHaveLength(1));
+  await choose('身份证国徽面');
+  await see('网络异常，照片未能识别，请重新上传');
+  await tap('确定');
+  await shows('杭州市公安局西湖分局');
+});
+
 test('a vehicle licence is read, and can be corrected', async () => {
   await openPage('zelbaidu_ocr_vehicle');
   await choose('行驶证副页');

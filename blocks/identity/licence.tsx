@@ -23,8 +23,14 @@ export async function recognise(
   read: (url: string) => Promise<Reply & { resData?: Recognised }>,
   fallback: string,
 ) {
-  const reply = await withLoading(p, () => read(qiniu(key)));
-  return refused(p, reply, fallback) ? undefined : reply.resData;
+  try {
+    const reply = await withLoading(p, () => read(qiniu(key)));
+    return refused(p, reply, fallback) ? undefined : reply.resData;
+  } catch {
+    // No toast: when the next photo is waiting already, its loading would take the toast's place.
+    p.alert('提示', '网络异常，照片未能识别，请重新上传');
+    return undefined;
+  }
 }
 
 interface State {
