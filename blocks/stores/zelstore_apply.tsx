@@ -179,9 +179,10 @@ interface BarProps {
   onSubmit: Handler;
 }
 
+/** Leads on once all files are stored: one that arrived later would undo what has been answered since. */
 const StepBar = ({ step, hasType, onBack, onNext, onSubmit }: BarProps) => (
   <BottomBar height={55}>
-    {step === 1 && <Button onClick={onNext}>{hasType ? '下一步' : '请先选择店铺类型'}</Button>}
+    {step === 1 && <SendButton onClick={onNext}>{hasType ? '下一步' : '请先选择店铺类型'}</SendButton>}
     {step > 1 && (
       <Button look="soft" color={theme.colors.text} width={140} onClick={onBack}>
         {step === 2 ? '选择店铺类型' : '上一步'}
