@@ -12,7 +12,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { ErrorBoundary } from '@/page-runtime/error-boundary';
 import type { Handler } from '@/page-runtime/views/handler';
-import { PullRefresh } from '@/page-runtime/views/pull-refresh';
+import { refreshControl } from '@/page-runtime/views/refresh-control';
 
 interface Props<T> {
   items: readonly T[];
@@ -37,7 +37,7 @@ interface Props<T> {
 
 /** A list of any length: it draws the rows in sight only, and header and footer scroll along. */
 export function List<T>(props: Props<T>) {
-  const { items, row, itemKey, columns = 1, start, onRefresh, onEnd } = props;
+  const { items, row, itemKey, columns = 1, start, onEnd } = props;
   const list = useRef<FlashListRef<T>>(null);
   useLayoutEffect(() => {
     if (start) list.current?.scrollToTop({ animated: false });
@@ -68,9 +68,7 @@ export function List<T>(props: Props<T>) {
       keyboardShouldPersistTaps="handled"
       // Rows that a refresh puts on top are to be seen, not scrolled away.
       maintainVisibleContentPosition={{ disabled: true }}
-      refreshControl={
-        onRefresh && <PullRefresh refreshing={props.refreshing ?? false} onRefresh={() => onRefresh()} />
-      }
+      refreshControl={refreshControl(props)}
       onEndReached={onEnd && items.length > 0 ? () => onEnd() : undefined}
     />
   );

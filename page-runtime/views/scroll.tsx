@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { Handler } from '@/page-runtime/views/handler';
-import { PullRefresh } from '@/page-runtime/views/pull-refresh';
+import { refreshControl } from '@/page-runtime/views/refresh-control';
 
 interface Props {
   ref?: Ref<ScrollView>;
@@ -19,7 +19,7 @@ interface Props {
 
 /** Draws all of its children at once; many rows belong in a `List`. */
 export function Scroll(props: Props) {
-  const { horizontal, showScrollbar = false, onRefresh } = props;
+  const { horizontal, showScrollbar = false } = props;
   return (
     <ScrollView
       ref={props.ref}
@@ -29,9 +29,7 @@ export function Scroll(props: Props) {
       bounces={props.bounces}
       nestedScrollEnabled
       keyboardShouldPersistTaps="handled"
-      refreshControl={
-        onRefresh && <PullRefresh refreshing={props.refreshing ?? false} onRefresh={() => onRefresh()} />
-      }
+      refreshControl={refreshControl(props)}
       style={props.style}
       contentContainerStyle={props.contentStyle}
     >
