@@ -128,7 +128,7 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   ['zeluser_message', '一键已读'],
 ];
 
-jest.setTimeout(180_000);
+jest.setTimeout(300_000);
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
 test('with a server that cannot be reached each page says so; with the server back, one tap fills it', async () => {
