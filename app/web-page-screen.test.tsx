@@ -43,6 +43,7 @@ const navigation = {
     return () => {};
   },
   isFocused: () => true,
+  getState: () => ({ index: 0, routes: [] }),
   canGoBack: () => true,
   goBack: jest.fn(),
   dispatch: jest.fn(),

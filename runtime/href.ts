@@ -7,7 +7,7 @@ import {
 
 import { getNextScanId } from '@/api/scan-ids';
 import { tabbarPaths } from '@/config/base';
-import { getUrlParams } from '@/network/urls';
+import { buildParamsString, getUrlParams } from '@/network/urls';
 import { globalEvents } from '@/page-runtime/events';
 import { showActionSheetWithOptions } from '@/page-runtime/views/action-sheet';
 import { pauseTaps } from '@/platform/tap-pause';
@@ -18,7 +18,7 @@ export interface HrefOptions {
   redirectTo?: boolean;
 }
 
-type Opener = Pick<Navigation, 'dispatch' | 'isFocused'>;
+type Opener = Pick<Navigation, 'dispatch' | 'isFocused' | 'getState'>;
 
 /**
  * A page may lie on the stack twice. But a page that was left already asks only because it was tapped twice: then
@@ -29,13 +29,20 @@ const open = (navigation: Opener, name: string, params: object) =>
     navigation.isFocused() ? StackActions.push(name, params) : CommonActions.navigate(name, params),
   );
 
+/** Whoever has come from the page that is asked for goes back to it: the way back would lead through it twice. */
+function takeOver(navigation: Opener, name: string, params: object) {
+  const { routes, index } = navigation.getState();
+  const below = routes[index - 1];
+  const isBelow = below?.name === name && buildParamsString(below.params) === buildParamsString(params);
+  navigation.dispatch(isBelow ? StackActions.pop() : StackActions.replace(name, params));
+}
+
 export function goToPage(navigation: Opener, name: string, params: object, options?: HrefOptions | null) {
   if (tabbarPaths.includes(name)) {
     navigation.dispatch(StackActions.popTo('Root', { screen: name, params }));
     // Not where the tab bar opens it: its next tap is meant.
     pauseTaps();
-  } else if (options?.redirectTo && navigation.isFocused())
-    navigation.dispatch(StackActions.replace(name, params));
+  } else if (options?.redirectTo && navigation.isFocused()) takeOver(navigation, name, params);
   else open(navigation, name, params);
 }
 

@@ -155,6 +155,17 @@ test('a member reads what the review has said about a post, and deletes it', asy
   expect(await requestsFor('zelnote_feeds_web.delete')).toMatchObject([{ kwargs: { notes_uuid: post } }]);
 });
 
+test('who writes a post from the own ones comes back to them, not to a second list', async () => {
+  await openPage('zelnote_userfeedslist');
+  await tap('发动态');
+  await type(PLACEHOLDER, '豆浆要咸的。');
+  await tap('发布动态');
+  await see('豆浆要咸的。');
+  await gone('发布动态');
+  await tap('返回', -1);
+  await gone('我的动态');
+});
+
 test('a member who does not wait for the server finds their posts as they then are', async () => {
   await openPage('zelnote_userfeedslist');
   await tap('发动态');
