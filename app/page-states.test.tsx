@@ -15,6 +15,7 @@ const RECEIPT = sampleUuid('receipt', '杭州青禾文化创意有限公司');
 const COUPON = sampleUuid('zelcoupon_item', '文创季满减券');
 const REFUND = sampleUuid('zelorder_orderitem', '鲁班锁/鲁班锁六件套');
 const REVIEW = sampleUuid('zelreview_review', '香炉/莲花倒流香炉');
+const BOUGHT = sampleUuid('zelorder_orderitem', '配饰/景泰蓝胸针');
 const LAKE = sampleUuid('zelnote_notes', '清晨六点的洱海，只有风和海鸥');
 const CAT = siteuserId('林间有鹿');
 const TOPIC = sampleUuid('zelnote_topic', '今天画什么');
@@ -112,6 +113,7 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   ['zelpsp_userb', '用户ID：1010'],
   ['zelpsp_withdraw', '申请提现'],
   ['zelpsp_withdrawlist', '提现ID：21'],
+  [`zelreview_create?item_uuid=${BOUGHT}`, '商品评价'],
   [`zelreview_detail?uuid=${REVIEW}`, '评分：'],
   [`zelreview_list?product_uuid=${PRODUCT}`, /^开片的声音/],
   ['zelreview_toreview', '去评价'],
