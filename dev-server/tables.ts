@@ -66,7 +66,6 @@ export function sampleTables() {
     ...receipts,
     ...invoiceTables({ ...orders, ...receipts }),
     ...projectTables(),
-    ...receiptTables(),
     ...refundTables(orders),
     ...recharges,
     ...reviewTables(shop),

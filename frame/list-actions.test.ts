@@ -131,6 +131,20 @@ test('while a search is typed, a scroll adds none of its rows to the old ones', 
   expect(loads.map(({ asked }) => asked)).toEqual(['a 0+2', 'b 0+2', 'b 0+2']);
 });
 
+test('a reply to what was typed before does not show under the newer text', async () => {
+  const { state, store, loads, ids } = openLists();
+  const before = store.dispatch('onShow');
+  const typed = store.dispatch('restartSoon');
+  loads[0]!.answer([1, 2]);
+  await before;
+  expect(state).toMatchObject({ items: [], outdated: true });
+  await wait(600);
+  loads[1]!.answer([7, 8]);
+  await typed;
+  expect(ids()).toEqual([7, 8]);
+  expect(state.outdated).toBe(false);
+});
+
 test('of two quick choices the newest fills the list, whichever reply comes last', async () => {
   const { run, state, loads, ids, chooseTab } = openLists();
   await run('onShow', ({ answer }) => answer([1, 2]));

@@ -163,6 +163,8 @@ function listActions(name: string, load: AnyLoad) {
     /** The same for what is typed: half a second after the last letter. */
     async restartSoon(context: Context) {
       const isLast = lastLetter();
+      // What is still on its way answers an older text.
+      newest();
       write(context, { outdated: true });
       await wait(500);
       if (isLast()) await restart(context);

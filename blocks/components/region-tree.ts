@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { REGION_TREE_URL } from '@/config/build';
 import { usePage } from '@/frame/page-context';
@@ -8,32 +8,35 @@ import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 /** Where a province, a city of it and a district of that stand in their lists. */
 export type Place = readonly number[];
 
-/** Asked for once while the app runs; one that did not arrive, again by the next picker that appears or is opened. */
+/** Loaded once while the app runs; when it did not arrive, again by the next picker that appears or is opened. */
 let tree: readonly RegionNode[] = [];
+let loading: Promise<void> | undefined;
 
-async function askForTree(p: ZovurVuqProxy) {
-  if (tree.length) return;
-  const { data } = await p.fetch<{ object?: { json?: RegionNode[] } }>('post/ptools/async_request', {
+async function loadTree(p: ZovurVuqProxy) {
+  const { data } = await p.fetch<{ object?: { json?: RegionNode[] } } | null>('post/ptools/async_request', {
     url: REGION_TREE_URL,
     method: 'GET',
   });
-  tree = data.object?.json ?? tree;
+  tree = data?.object?.json ?? tree;
+}
+
+/** Fails in silence: whoever opens a picker without the tree is told. */
+async function bringTree(p: ZovurVuqProxy) {
+  if (!tree.length)
+    loading ??= loadTree(p)
+      .catch(() => {})
+      .finally(() => (loading = undefined));
+  await loading;
+  return tree;
 }
 
 export function useProvinces() {
   const { p } = usePage();
   const [provinces, setProvinces] = useState(tree);
-  const asking = useRef<Promise<void>>(undefined);
-  const ask = useCallback(async () => {
-    asking.current ??= askForTree(p);
-    await asking.current;
-    asking.current = undefined;
-    return tree;
-  }, [p]);
-  useEffect(() => void ask().then(setProvinces), [ask]);
-  /** Whether the provinces are there after all. */
+  useEffect(() => void bringTree(p).then(setProvinces), [p]);
+  /** Tells whether the provinces are there after all. */
   const askAgain = async () => {
-    setProvinces(await ask());
+    setProvinces(await bringTree(p));
     return tree.length > 0;
   };
   return { provinces, askAgain };
