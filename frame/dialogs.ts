@@ -3,16 +3,19 @@ import { isNoAnswer } from '@/network/request';
 import type { Reply } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
-/** Shows that something runs, whatever becomes of it. */
+/** Shows that something runs, whatever becomes of it. With a mask, this page takes no touches meanwhile. */
 export async function withLoading<R>(
   p: ZovurVuqProxy,
   run: () => Promise<R>,
   options: { title?: string; mask?: boolean } = {},
 ) {
   await p.showLoading(options);
+  // The phone's back key works through a mask, and the page below does not have to wait.
+  const stopWatching = p.onLeave(() => p.hideLoading());
   try {
     return await run();
   } finally {
+    stopWatching();
     p.hideLoading();
   }
 }

@@ -1,12 +1,13 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 
 import { PageScreens } from '@/app/screen-registry';
 import { defineScreen } from '@/frame/define-screen';
-import { toast } from '@/frame/dialogs';
+import { toast, withLoading } from '@/frame/dialogs';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { Terms } from '@/records/terms';
-import { goTo, openPage, see, tap } from '@/testing/phone';
+import { gone, goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply } from '@/testing/stand-in';
 
 const TERMS = 'zelterms_terms_web.list';
@@ -34,6 +35,7 @@ PageScreens['app_kelvora-about'] = () =>
           toast(p, '已同意');
           await dispatch('load');
         },
+        refuse: () => withLoading(p, () => new Promise(() => {}), { title: '处理中', mask: true }),
       },
     }),
     createStyles: () => ({}),
@@ -44,6 +46,9 @@ PageScreens['app_kelvora-about'] = () =>
         </Press>
         <Press onClick={on('sign')}>
           <Txt>同意</Txt>
+        </Press>
+        <Press onClick={on('refuse')}>
+          <Txt>不同意</Txt>
         </Press>
       </>
     ),
@@ -78,8 +83,16 @@ test('what is shown stays; a member whose tap comes to nothing is told so, once'
 test('a member who has read that it worked hears nothing of a reload that failed', async () => {
   await openPage('about');
   await see('用户协议');
-  await nextReply({ of: TERMS, http_status: 502 });
+  await nextReply({ of: TERMS, http_status: 502, text: '<html>' });
   await tap('同意');
   await waitFor(() => expect(console.error).toHaveBeenCalled());
   await see('已同意');
+});
+
+test('what a page waits for keeps nobody who has left it', async () => {
+  await openPage('about');
+  await tap('不同意');
+  await see('处理中');
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  await gone('处理中');
 });

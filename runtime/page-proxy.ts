@@ -93,6 +93,11 @@ export class VuqProxyBase extends mixin(RuntimeApi) {
     return this._reactNavigation.isFocused();
   }
 
+  /** Tells when another page comes on top of this one, or this one is left. Gives what ends the watch. */
+  onLeave(listener: () => void) {
+    return this._reactNavigation.addListener('blur', listener);
+  }
+
   scanCode() {
     return scanCodeFactory(this._reactNavigation)();
   }
