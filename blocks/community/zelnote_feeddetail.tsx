@@ -34,7 +34,7 @@ export const ScreenAppkelvorazelnotefeeddetail = defineScreen<DetailState>()({
   }),
 
   createStyles: (pm) => ({
-    state: { fontSize: pm(11), color: '#ff6600' },
+    state: { flexShrink: 0, fontSize: pm(11), color: '#ff6600' },
     heading: { paddingTop: pm(12), paddingHorizontal: pm(10), fontSize: pm(13), fontWeight: 'bold' },
   }),
 
