@@ -12,11 +12,12 @@ import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
-import type { Note } from '@/records/community';
+import type { Note, NoteMarks } from '@/records/community';
 import type { SiteUser } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
 
-import { ActionRow, DetailPage } from './detail-parts';
+import { Count } from './count';
+import { CommentPill, DetailPage } from './detail-page';
 import { detailActions, detailState, type DetailState } from './detail.store';
 
 interface Design {
@@ -74,6 +75,35 @@ export const detailScreen = ({ type, content, reportable }: Design) =>
     },
   });
 
+interface RowProps {
+  note: Note;
+  summary: NoteMarks | null;
+  onComment: Handler;
+  onLike: Handler;
+  onStar: Handler;
+}
+
+/** What can be done with it, under the page. */
+function ActionRow({ note, summary, onComment, onLike, onStar }: RowProps) {
+  const s = useStyles();
+  const { likes_count, stars_count, comments_count } = note;
+  const { is_siteuser_like: isLiked, is_siteuser_star: isStarred } = summary ?? {};
+  return (
+    <View style={s.actions}>
+      <CommentPill onClick={onComment} />
+      <Count
+        icon="heart"
+        label="点赞"
+        count={likes_count}
+        color={isLiked && theme.colors.accent}
+        onClick={onLike}
+      />
+      <Count icon="star" label="收藏" count={stars_count} color={isStarred && '#ffb400'} onClick={onStar} />
+      <Count icon="comment" label="评论" count={comments_count} onClick={onComment} />
+    </View>
+  );
+}
+
 interface HeadProps {
   count: number;
   /** Who is signed in; visitors are not asked to write. */
@@ -105,6 +135,8 @@ function CommentHead({ count, siteuser, onClick }: HeadProps) {
 }
 
 const useStyles = partStyles((pm) => ({
+  actions: { flexDirection: 'row', alignItems: 'center', gap: pm(10), width: pm(300), height: pm(40) },
+
   head: { padding: pm(10), gap: pm(10) },
   count: { fontSize: pm(12) },
   line: { flexDirection: 'row', alignItems: 'center', gap: pm(10) },

@@ -11,7 +11,7 @@ import { Txt } from '@/page-runtime/views/text';
 import type { Note, NoteMarks } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
 
-import { CommentPill, DetailPage } from './detail-parts';
+import { CommentPill, DetailPage } from './detail-page';
 import { detailActions, detailState, type DetailState } from './detail.store';
 import { PostFoot, TopicChip } from './feed-card';
 import { PublishButton, VIOLET } from './feeds-parts';

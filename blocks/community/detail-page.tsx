@@ -20,7 +20,6 @@ import { ComNavBar } from '@/runtime/navigation-bar';
 
 import { openMember } from './actions';
 import { CommentInput, CommentThread } from './comments';
-import { Count } from './count';
 import type { detailActions, DetailState } from './detail.store';
 
 interface Props {
@@ -137,35 +136,6 @@ export function CommentPill({ onClick }: { onClick: Handler }) {
   );
 }
 
-interface RowProps {
-  note: Note;
-  summary: NoteMarks | null;
-  onComment: Handler;
-  onLike: Handler;
-  onStar: Handler;
-}
-
-/** What can be done with a note, under its page. */
-export function ActionRow({ note, summary, onComment, onLike, onStar }: RowProps) {
-  const s = useStyles();
-  const { likes_count, stars_count, comments_count } = note;
-  const { is_siteuser_like: isLiked, is_siteuser_star: isStarred } = summary ?? {};
-  return (
-    <View style={s.actions}>
-      <CommentPill onClick={onComment} />
-      <Count
-        icon="heart"
-        label="点赞"
-        count={likes_count}
-        color={isLiked && theme.colors.accent}
-        onClick={onLike}
-      />
-      <Count icon="star" label="收藏" count={stars_count} color={isStarred && '#ffb400'} onClick={onStar} />
-      <Count icon="comment" label="评论" count={comments_count} onClick={onComment} />
-    </View>
-  );
-}
-
 const useStyles = partStyles((pm) => ({
   /** Clear of the arrow. */
   bar: {
@@ -192,7 +162,6 @@ const useStyles = partStyles((pm) => ({
     borderTopColor: theme.colors.hairline,
   },
 
-  actions: { flexDirection: 'row', alignItems: 'center', gap: pm(10), width: pm(300), height: pm(40) },
   pill: {
     flex: 1,
     flexDirection: 'row',
