@@ -147,7 +147,7 @@ const useStyles = partStyles((pm) => ({
 
   banner: {
     flexDirection: 'row',
-    alignItems: 'center',
+    alignItems: 'baseline',
     gap: pm(4),
     ...gradient('90deg', '#fff1e0', '#ffe3d0'),
   },

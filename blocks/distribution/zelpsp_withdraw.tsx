@@ -137,7 +137,7 @@ const useStyles = partStyles((pm) => ({
   money: { fontSize: pm(26), fontWeight: 'bold' },
   pending: {
     flexDirection: 'row',
-    alignItems: 'center',
+    alignItems: 'baseline',
     gap: pm(3),
     paddingHorizontal: pm(10),
     paddingVertical: pm(5),
