@@ -113,7 +113,7 @@ export function qiniu<V extends string | Absent>(
   return QINIU_URL + reference + suffix;
 }
 
-export const getLocalResource = (key: string) => resourcesMap[key];
+const getLocalResource = (key: string) => resourcesMap[key];
 
 export function buildUrl({ url, params }: { url: string; params?: Record<string, unknown> }) {
   const query = buildParamsString(params);

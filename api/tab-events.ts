@@ -37,7 +37,7 @@ function useEventState<S, Name extends keyof GlobalEvents>(
   return held;
 }
 
-export function setTabbarBadges({ index = 0, text = '' }: TabItem) {
+function setTabbarBadges({ index = 0, text = '' }: TabItem) {
   globalEvents.emit('EVENT_SET_TABBAR_BADGE', { index, text: textOf(text) });
 }
 

@@ -2,7 +2,7 @@ import { APP_NAME, COMPANY_NAME, FILE_BASE_URL, SITE_URL } from '@/config/build'
 import { pageSlugs, slideVuqapps } from '@/config/pages';
 import type { NimbraState } from '@/records/device';
 
-export interface TabItem {
+interface TabItem {
   iconPath: string;
   selectedIconPath: string;
   iconPathKey: string;

@@ -7,7 +7,7 @@ import { EndOfList, MoreToCome, NothingHere } from '@/frame/notices';
 import type { Handler } from '@/page-runtime/views/handler';
 import { List } from '@/page-runtime/views/list';
 
-export type ListEvent = 'handleScrollToLower' | 'handlePullRefresh' | 'restart';
+type ListEvent = 'handleScrollToLower' | 'handlePullRefresh' | 'restart';
 
 interface Looks<R> {
   row: (row: R, index: number) => ReactNode;

@@ -23,7 +23,7 @@ type At<T, P extends string> = P extends `${infer K}.${infer R}`
     : never;
 
 /** What one commit may write: values by path, list elements by index, and rows to append. */
-export type Patch<S> = { [P in Paths<S> as `state.${P}`]?: At<S, P> } & {
+type Patch<S> = { [P in Paths<S> as `state.${P}`]?: At<S, P> } & {
   [K in `state.${string}__uconcat`]?: { field: string; list: readonly unknown[] };
 } & { [K in `state.${string}[${number}]${string}`]?: unknown };
 

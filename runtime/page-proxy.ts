@@ -17,7 +17,7 @@ import {
 import { Store, baseStoreFactory, mergeStore, type StateRecord, type StoreOptions } from '@/runtime/store';
 
 /** Accepts any mini-program call, answers success and does nothing else. */
-export class VuqWx {
+class VuqWx {
   constructor() {
     return new Proxy(this, {
       get(target, name) {
@@ -51,7 +51,7 @@ function proxyConfig() {
 }
 
 /** What pages and custom components reach everything outside themselves through. */
-export class VuqProxyBase extends mixin(RuntimeApi) {
+class VuqProxyBase extends mixin(RuntimeApi) {
   readonly platform: string = 'zovur';
   readonly filters = filters;
   readonly fetch = async <T>(...request: Parameters<typeof Api.fetch>) => {

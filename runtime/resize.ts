@@ -13,13 +13,13 @@ function windowSides() {
   return { short: Math.min(width, height), long: Math.max(width, height) };
 }
 
-export function checkIsTablet() {
+function checkIsTablet() {
   const { short, long } = windowSides();
   return short / long > 0.6;
 }
 
 /** Design canvases are 320 wide in portrait and 750 wide in landscape, however the device is held. */
-export function createPmFunc(orientation: Orientation = 'portrait'): Pm {
+function createPmFunc(orientation: Orientation = 'portrait'): Pm {
   const { short, long } = windowSides();
   const landscape = orientation === 'landscape';
   const width = (landscape ? long : short) - (checkIsTablet() ? 2 * TABLET_PADDING_LEFT_RIGHT : 0);

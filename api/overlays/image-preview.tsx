@@ -38,10 +38,7 @@ export function PreviewImageSibling() {
     <Overlay style={styles.layer} onBack={close}>
       <Suspense>
         <Zoomable onTap={close}>
-          <Pager
-            index={index}
-            onChange={(event) => turnTo((event as { detail: { current: number } }).detail.current)}
-          >
+          <Pager index={index} onChange={({ detail }) => turnTo(detail.current)}>
             {urls.map((url) => (
               <Page key={url} url={url} />
             ))}

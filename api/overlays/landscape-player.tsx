@@ -1,16 +1,16 @@
 import { useEvent } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import replay from 'lucide-react-native/icons/rotate-ccw';
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
 import { Controls, IconButton } from '@/api/overlays/video-controls';
 import { USE_VIDEOPLAYERSIBLING_EVENT_CLOSE, type VideoRequest } from '@/api/overlays/video-player';
 import { globalEvents } from '@/page-runtime/events';
-import { onBackKey } from '@/page-runtime/views/back-key';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
+import { useBackKey } from '@/page-runtime/views/use-back-key';
 import { playVideo } from '@/platform/play-video';
 import { useTapPause } from '@/platform/tap-pause';
 
@@ -38,7 +38,7 @@ export default function LandscapePlayer({ request, onHide }: Props) {
     onHide();
     if (player.duration > 0) globalEvents.emit(USE_VIDEOPLAYERSIBLING_EVENT_CLOSE, left);
   };
-  useBackKey(visible, leave);
+  useBackKey(visible ? leave : undefined);
   useTapPause(visible);
 
   return (
@@ -123,17 +123,6 @@ function usePlayback(request: VideoRequest, isMuted: boolean, rate: number) {
     setTimes({ ...times, videoPosition });
   };
   return { player, isPlaying, ...times, seek };
-}
-
-function useBackKey(active: boolean, onBack: () => void) {
-  const goBack = useEffectEvent(onBack);
-  useEffect(() => {
-    if (!active) return undefined;
-    return onBackKey(() => {
-      goBack();
-      return true;
-    });
-  }, [active]);
 }
 
 /** Lays its children across the upright window. While they are not visible, they live on unseen and untouched. */

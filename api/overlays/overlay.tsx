@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Keyboard, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { onBackKey } from '@/page-runtime/views/back-key';
+import { useBackKey } from '@/page-runtime/views/use-back-key';
 import { useTapPause } from '@/platform/tap-pause';
 
 interface Props {
@@ -20,16 +20,7 @@ export function Overlay({ onBack, style, children }: Props) {
   }, [opacity]);
 
   useTapPause();
-
-  const closable = onBack !== undefined;
-  const goBack = useEffectEvent(() => onBack?.());
-  useEffect(() => {
-    if (!closable) return undefined;
-    return onBackKey(() => {
-      goBack();
-      return true;
-    });
-  }, [closable]);
+  useBackKey(onBack);
 
   return (
     <Animated.View aria-modal style={[StyleSheet.absoluteFill, style, { opacity }]}>

@@ -28,7 +28,7 @@ export const namesOfChosen = (choices: readonly FormChoice[], keys: readonly unk
 /* ---- local dates and times: "2024-03-05T09:30:00.000", without a zone ---- */
 
 /** What the device's clock shows. */
-export function localNow() {
+function localNow() {
   const now = new Date();
   return new Date(now.getTime() - now.getTimezoneOffset() * 60_000).toISOString().slice(0, 23);
 }

@@ -9,7 +9,7 @@ export interface StoredRefund extends Refund {
 }
 
 /** A parcel on account of a request: the goods on their way back, or those that take their place. */
-export interface StoredParcel {
+interface StoredParcel {
   order_uuid: string;
   type: 'tocompany' | 'touser';
   courier_uuid: string;
@@ -17,7 +17,7 @@ export interface StoredParcel {
   sent: number;
 }
 
-export interface Courier {
+interface Courier {
   name: string;
   code: string;
   order: number;

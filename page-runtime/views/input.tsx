@@ -17,7 +17,6 @@ interface Props {
   /** Takes the focus when it becomes true. */
   focus?: boolean;
   confirmType?: 'done' | 'go' | 'next' | 'search' | 'send';
-  maxLength?: number;
   multiline?: boolean;
   /** Height of a multi-line input, in lines. */
   rows?: number;
@@ -55,7 +54,6 @@ export function Input(props: Props) {
       secureTextEntry={props.password}
       editable={!props.disabled}
       returnKeyType={props.confirmType}
-      maxLength={props.maxLength}
       multiline={multiline}
       numberOfLines={multiline ? rows : undefined}
       style={[

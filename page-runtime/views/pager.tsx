@@ -1,5 +1,5 @@
 import { Children, useRef, type ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import PagerView from 'react-native-pager-view';
 
 import type { PageTurn } from '@/page-runtime/views/handler';
@@ -16,13 +16,12 @@ export interface PagerProps {
   animated?: boolean;
   /** Draws all pages at once, not each when it first comes into sight. */
   eager?: boolean;
-  style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** Pages side by side, one in sight, turned by swiping. */
 export function Pager(props: PagerProps) {
-  const { vertical, animated, style = styles.fill, onHold } = props;
+  const { vertical, animated, onHold } = props;
   const pager = useRef<PagerView>(null);
   const pages = usePages(props, (page) => {
     if (animated) pager.current?.setPage(page);
@@ -30,7 +29,7 @@ export function Pager(props: PagerProps) {
   });
 
   return (
-    <View style={style} onTouchStart={() => onHold?.(true)} onTouchEnd={() => onHold?.(false)}>
+    <View style={styles.fill} onTouchStart={() => onHold?.(true)} onTouchEnd={() => onHold?.(false)}>
       <PagerView
         ref={pager}
         style={styles.fill}

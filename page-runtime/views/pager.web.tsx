@@ -10,7 +10,7 @@ const REST = 80;
 
 /** The phone's pager has no browser form: here a scroll view snaps to its pages. */
 export function Pager(props: PagerProps) {
-  const { index, vertical, animated, style = styles.pager, onHold } = props;
+  const { index, vertical, animated, onHold } = props;
   const scroller = useRef<ScrollView>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const turnTo = (page: number, slide = animated) => {
@@ -27,7 +27,7 @@ export function Pager(props: PagerProps) {
   useMouseDrag(scroller, vertical ? 'y' : 'x');
 
   return (
-    <View style={style} onPointerDown={onHold && (() => holdUntilLifted(onHold))}>
+    <View style={styles.pager} onPointerDown={onHold && (() => holdUntilLifted(onHold))}>
       <ScrollView
         ref={scroller}
         horizontal={!vertical}

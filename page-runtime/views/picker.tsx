@@ -17,7 +17,6 @@ export interface ColumnTurn {
 type Props = PickerKind & {
   /** The field of a choice that is shown. */
   rangeKey?: string;
-  disabled?: boolean;
   onOpen?: () => void;
   /** Reports the same kind of value as the mode takes. */
   onChange?: (chosen: Reported<never>) => void;
@@ -37,7 +36,6 @@ export function Picker(props: Props) {
       <Press
         style={props.style}
         pressedStyle={props.pressedStyle}
-        disabled={props.disabled}
         onClick={() => {
           Keyboard.dismiss();
           setOpen(true);

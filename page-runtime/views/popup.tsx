@@ -1,9 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
-import { memo, useContext, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { memo, useContext, useEffect, useState, type ReactNode } from 'react';
 import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 
-import { onBackKey } from '@/page-runtime/views/back-key';
 import { Layer } from '@/page-runtime/views/layer';
+import { useBackKey } from '@/page-runtime/views/use-back-key';
 import { useTapPause } from '@/platform/tap-pause';
 
 interface Props {
@@ -79,14 +79,13 @@ function usePresence(value: boolean) {
 
 function useCloseByBackKey(value: boolean, close: Props['onValueChange']) {
   const navigation = useContext(NavigationContext);
-  const closable = value && close !== undefined;
-  const goBack = useEffectEvent(() => {
+  const goBack = () => {
     // The popup of a page that is covered by another one stays for the way back.
     if (navigation?.isFocused() === false) return false;
     close?.(false);
     return true;
-  });
-  useEffect(() => (closable ? onBackKey(() => goBack()) : undefined), [closable]);
+  };
+  useBackKey(value && close ? goBack : undefined);
 }
 
 const styles = StyleSheet.create({

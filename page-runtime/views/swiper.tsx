@@ -9,7 +9,6 @@ interface Props<T> {
   data: readonly T[];
   renderItem: (item: T, index: number) => ReactNode;
   index?: number;
-  vertical?: boolean;
   /** Seconds until it turns to the next item by itself; without them it waits for a finger. */
   autoplayDelay?: number;
   /** After the last item it begins again. */
@@ -22,7 +21,7 @@ interface Props<T> {
 }
 
 export function Swiper<T>(props: Props<T>) {
-  const { data, index = 0, vertical, autoplayDelay, loop, onChange } = props;
+  const { data, index = 0, autoplayDelay, loop, onChange } = props;
   const [current, setCurrent] = useState(index);
   const [held, setHeld] = useState(false);
   const [given, setGiven] = useState(index);
@@ -42,7 +41,6 @@ export function Swiper<T>(props: Props<T>) {
     <View style={props.style}>
       <Pager
         index={current}
-        vertical={vertical}
         animated
         eager
         onHold={setHeld}
@@ -54,7 +52,7 @@ export function Swiper<T>(props: Props<T>) {
         {data.map(props.renderItem)}
       </Pager>
       {props.showPagination && data.length > 1 && (
-        <View style={[styles.dots, vertical ? styles.beside : styles.below]}>
+        <View style={styles.dots}>
           {data.map((_, position) => (
             <View
               key={position}
@@ -76,8 +74,13 @@ export function Swiper<T>(props: Props<T>) {
 }
 
 const styles = StyleSheet.create({
-  dots: { position: 'absolute', gap: 6, pointerEvents: 'none' },
-  below: { flexDirection: 'row', bottom: 10, alignSelf: 'center' },
-  beside: { right: 10, top: 0, bottom: 0, justifyContent: 'center' },
+  dots: {
+    position: 'absolute',
+    bottom: 10,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: 6,
+    pointerEvents: 'none',
+  },
   dot: { width: 6, height: 6, borderRadius: 3 },
 });
