@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { codeTimer, codeTimerState, type CodeTimerState } from '@/blocks/shared/form/code-timer';
 import { loadMember } from '@/blocks/shared/member/member';
 import { Button } from '@/blocks/shared/page/button';
 import { alertReply } from '@/blocks/shared/values/reply';
@@ -14,6 +13,7 @@ import { Scroll } from '@/page-runtime/views/scroll';
 import type { SiteUser } from '@/records/member';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
+import { codeTimer, codeTimerState, type CodeTimerState } from './code-timer';
 import { CodeField, Field } from './fields';
 
 /** Of a page on which members prove by a code that a number is theirs. */

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { codeText, type CodeTimerState } from '@/blocks/shared/form/code-timer';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -10,6 +9,8 @@ import { Icon, type IconName } from '@/page-runtime/views/icon';
 import { Input } from '@/page-runtime/views/input';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
+
+import { codeText, type CodeTimerState } from './code-timer';
 
 interface FieldProps {
   icon: IconName;

@@ -1,4 +1,3 @@
-import { codeTimer, codeTimerState, isMobile, type CodeTimerState } from '@/blocks/shared/form/code-timer';
 import { loadMember, memberKind } from '@/blocks/shared/member/member';
 import { alertReply } from '@/blocks/shared/values/reply';
 import { defineStore } from '@/frame/define-store';
@@ -8,6 +7,8 @@ import type { Tap } from '@/frame/types';
 import type { LoginTokenReply } from '@/records/account';
 import type { Reply } from '@/records/reply';
 import type { TenantConfig } from '@/records/tenant-config';
+
+import { codeTimer, codeTimerState, isMobile, type CodeTimerState } from './code-timer';
 
 export interface State extends CodeTimerState {
   activeTab: 'code' | 'login';

@@ -1,5 +1,5 @@
 import { BalanceBand, BAND_COLOR } from '@/blocks/shared/member/balance-band';
-import { GiftPage } from '@/blocks/shared/member/gift-page';
+import { friendNumber, GiftPage } from '@/blocks/shared/member/gift-page';
 import { loadMember } from '@/blocks/shared/member/member';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, leaveAfter, refused, toast } from '@/frame/dialogs';
@@ -58,8 +58,8 @@ export const ScreenAppkelvorazelcouponsendtouser = defineScreen<State>()({
       },
 
       save: busyGuard(async ({ state, commit }) => {
-        const mobile = String(state.mobile ?? '');
-        if (!/^1\d{10}$/.test(mobile)) return p.alert('提示', '请填写正确的手机号');
+        const mobile = friendNumber(p, state.mobile);
+        if (!mobile) return undefined;
         if (!(await confirm(p, '是否确认赠送优惠券？'))) return undefined;
         const gift = { mobile, coupon_item_uuid: state.coupon!.uuid };
         try {

@@ -4,7 +4,7 @@ import { dateformat, qiniu } from '@/api/filters';
 import { DateRow } from '@/blocks/components/date-row';
 import { Tabs } from '@/blocks/shared/list/tabs';
 import { OrderCardFrame } from '@/blocks/shared/order/order-card-frame';
-import { openOrderDetail, ORDER_STATES } from '@/blocks/shared/order/order-records';
+import { openOrderDetail } from '@/blocks/shared/order/order-records';
 import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
 import { forMembers } from '@/frame/guards';
@@ -22,12 +22,21 @@ import { Txt } from '@/page-runtime/views/text';
 import type { OrderRecord } from '@/records/order';
 
 interface State extends PagedListState<OrderRecord> {
-  /** One of the `ORDER_STATES`, unless a link names another. */
+  /** One of the `tabs`, unless a link names another. */
   activeTab: string;
   /** Between these the orders were made; empty for no bound. */
   start_time: string;
   end_time: string;
 }
+
+const tabs = [
+  { id: 'default', name: '全部' },
+  { id: 'topay', name: '待付款' },
+  { id: 'tosend', name: '待发货' },
+  { id: 'send', name: '已发货' },
+  { id: 'success', name: '已完成' },
+  { id: 'cancel', name: '已取消' },
+] as const;
 
 const BAND = '#f2f2f2';
 
@@ -97,7 +106,7 @@ export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
         <Tabs
           look="dot"
           repeatable
-          tabs={ORDER_STATES}
+          tabs={tabs}
           value={state.activeTab}
           ground={BAND}
           onChange={set('activeTab', 'restart')}

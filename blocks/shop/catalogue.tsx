@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import { CategoryColumn } from '@/blocks/shared/list/list-controls';
 import { Tabs } from '@/blocks/shared/list/tabs';
-import { SORT_KEYS } from '@/blocks/shared/product/products';
 import { defineActions } from '@/frame/define-store';
 import { pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
@@ -15,6 +14,13 @@ import { Txt } from '@/page-runtime/views/text';
 import type { CategoryNode } from '@/records/category';
 import type { ProductRecord } from '@/records/product';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+/** The orders that a list of products can be put in, by the keys that the server sorts by. */
+export const SORT_KEYS = [
+  { id: 'data__order__float,-id', name: '最新产品' },
+  { id: 'data__price__int,-id', name: '低价优先' },
+  { id: '-data__price__int,-id', name: '高价优先' },
+] as const;
 
 /** Products by category: the first level stands beside the list, what is below the active one above it. */
 export interface CatalogueState extends PagedListState<ProductRecord> {

@@ -3,7 +3,6 @@ import { submitStar } from '@/blocks/shared/member/favourites';
 import { loadMember } from '@/blocks/shared/member/member';
 import { putRows } from '@/blocks/shared/page/handover';
 import { templateSlug } from '@/blocks/shared/tenant/page-template';
-import { loadShopConfig } from '@/blocks/shared/tenant/shop-config';
 import { DEFAULT_SHARE_URL } from '@/config/build';
 import { defineStore } from '@/frame/define-store';
 import { notice, toast } from '@/frame/dialogs';
@@ -19,6 +18,7 @@ import type { Store } from '@/records/store';
 
 import { findStore } from './find-store';
 import type { ProductChoice } from './product-choice';
+import { loadShopConfig } from './shop-config';
 
 export interface State extends ProductChoice {
   storeObject: ServerRecord<Store> | null;

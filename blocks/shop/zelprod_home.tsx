@@ -5,7 +5,6 @@ import { SearchLink } from '@/blocks/shared/list/list-controls';
 import { IconButton } from '@/blocks/shared/page/button';
 import { Card } from '@/blocks/shared/page/cards';
 import { EntryGrid, type Tile } from '@/blocks/shared/page/entries';
-import { loadShopConfig } from '@/blocks/shared/tenant/shop-config';
 import { defineScreen } from '@/frame/define-screen';
 import { loadInto } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
@@ -20,6 +19,8 @@ import { Swiper } from '@/page-runtime/views/swiper';
 import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 import type { ProductRecord } from '@/records/product';
+
+import { loadShopConfig } from './shop-config';
 
 interface State extends PagedListState<ProductRecord> {
   /** Of the banner. */

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
 import { IconButton } from '@/blocks/shared/page/button';
-import { Price, ProductCard, SORT_KEYS } from '@/blocks/shared/product/products';
+import { Price, ProductCard } from '@/blocks/shared/product/products';
 import { defineScreen } from '@/frame/define-screen';
 import { refused } from '@/frame/dialogs';
 import { pagedListActions, pagedListState, wholeList, type PagedListState } from '@/frame/list-actions';
@@ -17,6 +17,8 @@ import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { PictureHit, ProductRecord } from '@/records/product';
+
+import { SORT_KEYS } from './catalogue';
 
 interface State extends PagedListState<ProductRecord> {
   /** Stored file key of the picture. */

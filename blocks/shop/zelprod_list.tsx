@@ -1,7 +1,6 @@
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
 import { SearchPill } from '@/blocks/shared/list/list-controls';
 import { Price, ProductRow } from '@/blocks/shared/product/products';
-import { loadShopConfig } from '@/blocks/shared/tenant/shop-config';
 import { defineScreen } from '@/frame/define-screen';
 import { loadInto } from '@/frame/guards';
 import { pagedListActions } from '@/frame/list-actions';
@@ -10,7 +9,9 @@ import type { Tap, Typed } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
 import type { ProductRecord, ShopConfig } from '@/records/product';
+
 import { Catalogue, catalogue, catalogueState, type CatalogueState } from './catalogue';
+import { loadShopConfig } from './shop-config';
 
 interface State extends CatalogueState {
   config: ShopConfig | null;

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
 import { SearchPill } from '@/blocks/shared/list/list-controls';
+import { DELIVERY } from '@/blocks/shared/order/cart-items';
 import { Button } from '@/blocks/shared/page/button';
 import { takeRow } from '@/blocks/shared/page/handover';
 import { Tag } from '@/blocks/shared/page/tag';
@@ -123,7 +124,6 @@ export const ScreenAppkelvorazelprodstoredetail = defineScreen<State>()({
   },
 });
 
-const deliveries = { platform: '平台物流', store: '商家物流' };
 const states = { open: '营业中', pause: '暂停营业', close: '已注销' };
 
 interface HeaderProps {
@@ -144,7 +144,7 @@ function StoreHeader({ store, onCoupons, onStores }: HeaderProps) {
         </Txt>
         <View style={s.tags}>
           <Tag>{store.type_uuid__toone?.data.name}</Tag>
-          <Tag>{deliveries[store.delivery_type]}</Tag>
+          <Tag>{DELIVERY[store.delivery_type]}</Tag>
           <Press onClick={onCoupons}>
             <Tag>去领券</Tag>
           </Press>

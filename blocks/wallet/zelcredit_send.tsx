@@ -1,5 +1,5 @@
 import { BalanceBand, BAND_COLOR } from '@/blocks/shared/member/balance-band';
-import { GiftField, GiftPage } from '@/blocks/shared/member/gift-page';
+import { friendNumber, GiftField, GiftPage } from '@/blocks/shared/member/gift-page';
 import { loadMember } from '@/blocks/shared/member/member';
 import { wholeNumber } from '@/blocks/shared/values/whole-number';
 import { defineScreen } from '@/frame/define-screen';
@@ -38,8 +38,8 @@ export const ScreenAppkelvorazelcreditsend = defineScreen<State>()({
       loadUserInfo: loadInto<State>()('member', () => loadMember(p, 'zeluser_member_web')),
 
       save: busyGuard(async ({ state, commit, dispatch }) => {
-        const mobile = String(state.mobile ?? '');
-        if (!/^1\d{10}$/.test(mobile)) return p.alert('提示', '请填写正确的手机号');
+        const mobile = friendNumber(p, state.mobile);
+        if (!mobile) return undefined;
         const credit = wholeNumber(state.credit) ?? 0;
         if (credit < 1) return p.alert('提示', '请填写正确的积分');
         if (!(await confirm(p, '是否确认赠送积分？'))) return undefined;

@@ -11,6 +11,7 @@ import type { Handler } from '@/page-runtime/views/handler';
 import { Press } from '@/page-runtime/views/press';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 type Typed = number | string;
 
@@ -50,6 +51,14 @@ export function GiftPage({ band, mobile, onMobile, hint, submit, onSubmit, child
       </View>
     </Scroll>
   );
+}
+
+/** The friend's number as it was typed; the member is told of one that cannot be right. */
+export function friendNumber(p: ZovurVuqProxy, typed: Typed | null) {
+  const mobile = String(typed ?? '');
+  if (/^1\d{10}$/.test(mobile)) return mobile;
+  p.alert('提示', '请填写正确的手机号');
+  return undefined;
 }
 
 interface FieldProps {

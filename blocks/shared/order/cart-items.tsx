@@ -34,7 +34,8 @@ export function PromoPrice({ item: { data, _maxPromotionResult: promotion }, sty
   );
 }
 
-const DELIVERY = { platform: '平台物流', store: '商家物流' };
+/** Who sends the goods of a store. */
+export const DELIVERY = { platform: '平台物流', store: '商家物流' };
 
 interface StoreTagsProps {
   /** None for what the shop sells itself. */

@@ -12,13 +12,6 @@ import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 
-/** The orders that a list of products can be put in, by the keys that the server sorts by. */
-export const SORT_KEYS = [
-  { id: 'data__order__float,-id', name: '最新产品' },
-  { id: 'data__price__int,-id', name: '低价优先' },
-  { id: '-data__price__int,-id', name: '高价优先' },
-] as const;
-
 interface Props {
   /** Stored file key. */
   image: string | null;

@@ -1,4 +1,4 @@
-import { codeText, codeTimer, codeTimerState, type CodeTimerState } from '@/blocks/shared/form/code-timer';
+import { codeText, codeTimer, codeTimerState, type CodeTimerState } from './code-timer';
 import { ZovurVuqProxy } from '@/runtime/page-proxy';
 import type { Action } from '@/runtime/store';
 
