@@ -48,7 +48,7 @@ function Html({ html, contentWidth, fontSize = 14 }: HtmlLook & { html: string }
   );
 }
 
-const tagsStyles = { p: { marginVertical: theme.spacing } };
+const tagsStyles = { p: { marginVertical: 5 } };
 
 const renderersProps = {
   a: {

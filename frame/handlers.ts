@@ -10,9 +10,9 @@ function reportedValue(event: unknown) {
 const bindEvent =
   (work: PageWork, action: string, path: string, data: unknown[]): Handler =>
   (value) => {
-    const [eventData, eventData2, eventData3] = data;
+    const [eventData, eventData2] = data;
     if (path) work.p.store.commit('setState', { [`state.${path}`]: reportedValue(value) });
-    if (action) work.tap(action, { context: { eventData, eventData2, eventData3 }, data: value });
+    if (action) work.tap(action, { context: { eventData, eventData2 }, data: value });
   };
 
 const isRecord = (value: unknown): value is object => Object(value) === value;

@@ -36,8 +36,8 @@ export interface ActionContext<S> {
 }
 
 /** What an event brings: the data that the view attached, and the value that the component reported. */
-export interface Tap<E = undefined, D = unknown, E2 = undefined, E3 = undefined> {
-  context: { eventData: E; eventData2: E2; eventData3: E3 };
+export interface Tap<E = undefined, D = unknown, E2 = undefined> {
+  context: { eventData: E; eventData2: E2 };
   data: D;
 }
 /** An input's event. */
@@ -58,8 +58,8 @@ type WithoutTail<T extends unknown[]> = T extends [...infer Head, infer Last]
 export type EventData<F> = [F] extends [(context: never, payload: infer P) => unknown]
   ? [P] extends [never]
     ? []
-    : [P] extends [{ context: { eventData: infer E; eventData2: infer E2; eventData3: infer E3 } }]
-      ? WithoutTail<[E, E2, E3]>
+    : [P] extends [{ context: { eventData: infer E; eventData2: infer E2 } }]
+      ? WithoutTail<[E, E2]>
       : []
   : [];
 

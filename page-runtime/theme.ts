@@ -11,6 +11,4 @@ export const theme = {
     hairline: '#eeeeee',
   },
   radius: 10,
-  /** Gaps and paddings are whole multiples of this step. */
-  spacing: 5,
 } as const;

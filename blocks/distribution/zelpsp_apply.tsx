@@ -55,7 +55,6 @@ export const ScreenAppkelvorazelpspapply = defineScreen<State>()({
 
   createStyles: (pm) => ({
     form: { paddingVertical: pm(15), gap: pm(15) },
-    button: { alignItems: 'center' },
   }),
 
   render: (view) => {

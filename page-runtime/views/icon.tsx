@@ -45,7 +45,6 @@ import link from 'lucide-react-native/icons/link';
 import location from 'lucide-react-native/icons/map-pin';
 import lock from 'lucide-react-native/icons/lock';
 import man from 'lucide-react-native/icons/mars';
-import minus from 'lucide-react-native/icons/minus';
 import more from 'lucide-react-native/icons/ellipsis';
 import news from 'lucide-react-native/icons/newspaper';
 import order from 'lucide-react-native/icons/clipboard-list';
@@ -127,7 +126,6 @@ const icons = {
   location,
   lock,
   man,
-  minus,
   more,
   news,
   order,

@@ -11,10 +11,9 @@ interface Props {
   /** An address, or a picture that ships with the app. */
   source: string | number | null | undefined;
   /** "widthFix" takes the width of the style and the height that keeps the picture's shape. */
-  mode?: 'cover' | 'contain' | 'fill' | 'widthFix';
+  mode?: 'cover' | 'contain' | 'widthFix';
   style?: StyleProp<ViewStyle>;
   onClick?: Handler;
-  onLoad?: (picture: { imageInfo: { width: number; height: number } }) => void;
 }
 
 const retries = new Emitter<{ retry: [] }>();
@@ -23,7 +22,7 @@ const retries = new Emitter<{ retry: [] }>();
 export const retryPictures = () => void retries.emit('retry');
 
 /** A picture; one that is missing or broken leaves a calm grey field with a small icon. */
-export function Picture({ source, mode = 'cover', style, onClick, onLoad }: Props) {
+export function Picture({ source, mode = 'cover', style, onClick }: Props) {
   // Kept with the source they belong to: a row of a list may be given another picture.
   const [loaded, setLoaded] = useState<{ source: unknown; ratio: number }>();
   const [broken, setBroken] = useState<unknown>();
@@ -37,9 +36,8 @@ export function Picture({ source, mode = 'cover', style, onClick, onLoad }: Prop
   const missing = !source || broken === source;
   const ratio = loaded?.source === source ? loaded?.ratio : undefined;
 
-  const report = ({ source: { width, height } }: ImageLoadEventData) => {
+  const keepRatio = ({ source: { width, height } }: ImageLoadEventData) => {
     if (height) setLoaded({ source, ratio: width / height });
-    onLoad?.({ imageInfo: { width, height } });
   };
   return (
     <Press
@@ -62,7 +60,7 @@ export function Picture({ source, mode = 'cover', style, onClick, onLoad }: Prop
           contentFit={mode === 'widthFix' ? 'fill' : mode}
           transition={150}
           style={styles.picture}
-          onLoad={report}
+          onLoad={keepRatio}
           onError={() => setBroken(source)}
         />
       )}
