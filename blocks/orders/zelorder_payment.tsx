@@ -4,7 +4,7 @@ import { priceformat, qiniu } from '@/api/filters';
 import { BoxedInput } from '@/blocks/components/boxed-input';
 import { ImageListRow } from '@/blocks/components/image-list-row';
 import { Tick } from '@/blocks/shared/form/tick';
-import { PaymentDeadline } from '@/blocks/shared/order/order-cards';
+import { PaymentDeadline } from '@/blocks/shared/order/payment-deadline';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 
 import { dateformat } from '@/api/filters';
-import { Countdown } from '@/blocks/components/countdown';
 import { FormView } from '@/blocks/components/form-view';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { CopyButton, useCopy } from '@/blocks/shared/page/copy-button';
@@ -12,40 +11,15 @@ import { isSet } from '@/blocks/shared/values/server-time';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
-import type { Order, OrderRecord, Parcel } from '@/records/order';
+import type { Order, OrderRecord } from '@/records/order';
 
 /** The cards of an order's page. */
 
 interface Look {
   /** Of an order that is about money rather than goods: it says less, and a tap on a line copies it. */
   brief?: boolean;
-}
-
-export function PaymentDeadline({ date }: { date: string }) {
-  const { t } = usePage();
-  const s = useStyles();
-  return (
-    <View style={s.deadline}>
-      <Txt style={s.deadlineText}>{t('还剩')}</Txt>
-      <Countdown
-        date={date}
-        containerStyle={s.noGap}
-        dayStyle={s.count}
-        hourStyle={s.count}
-        minuteStyle={s.count}
-        secondStyle={s.count}
-        daySurfixStyle={s.unit}
-        hourSurfixStyle={s.unit}
-        minuteSurfixStyle={s.unit}
-        secondSurfixStyle={s.unit}
-      />
-      <Txt style={s.deadlineText}>{t('订单自动取消')}</Txt>
-    </View>
-  );
 }
 
 type Receiver = NonNullable<Order['addressbook_data']>['data'];
@@ -79,78 +53,6 @@ export function AddressCard({ address: receiver, brief }: Look & { address: Rece
         {detail}
       </Txt>
     </ListCard>
-  );
-}
-
-interface ParcelProps extends Look {
-  /** Its way begins with the newest step. */
-  parcel: Parcel;
-  showAll: boolean;
-  onToggle: Handler;
-}
-
-export function ParcelCard({ parcel, showAll, onToggle, brief }: ParcelProps) {
-  const { pm, t } = usePage();
-  const s = useStyles();
-  const { express_uuid__toone: courier, express_code, express_no, trace_data } = parcel;
-  const trace = trace_data?.trace ?? [];
-  const shown = showAll ? trace : trace.slice(0, 1);
-  const copied = brief
-    ? { text: express_no, done: '快递号复制成功' }
-    : { text: `${express_code}${express_no}`, done: '快递单号复制成功' };
-  const copy = useCopy(copied);
-  return (
-    <ListCard>
-      <Press style={[s.line, s.courier]} onClick={brief ? copy : undefined}>
-        <Icon name="send" size={pm(16)} color={theme.colors.accent} />
-        <Txt lines={1} style={[s.bold, s.grow]}>
-          {`${courier?.data.name ?? ''} ${express_no}`}
-        </Txt>
-        {!brief && <CopyButton {...copied} />}
-      </Press>
-      <View>
-        {shown.map((step, index) => (
-          <TraceStep
-            key={index}
-            time={step.AcceptTime}
-            newest={index === 0}
-            last={index === shown.length - 1}
-          >
-            {step.AcceptStation}
-          </TraceStep>
-        ))}
-      </View>
-      {trace.length ? (
-        <Press style={s.toggle} onClick={onToggle}>
-          <Txt style={s.quiet}>{t(showAll ? '收起' : '展开全部')}</Txt>
-          <View style={showAll && s.upsideDown}>
-            <Icon name="chevron-down" size={pm(10)} color={theme.colors.quiet} />
-          </View>
-        </Press>
-      ) : (
-        <Txt style={[s.quiet, s.none]}>{t('暂无物流轨迹')}</Txt>
-      )}
-    </ListCard>
-  );
-}
-
-interface StepProps {
-  time: string;
-  newest: boolean;
-  last: boolean;
-  children: string;
-}
-
-function TraceStep({ time, newest, last, children }: StepProps) {
-  const { t } = usePage();
-  const s = useStyles();
-  return (
-    <View style={s.step}>
-      {!last && <View style={s.thread} />}
-      <View style={[s.dot, newest && s.newestDot]} />
-      <Txt style={[s.time, newest && s.newest]}>{time}</Txt>
-      <Txt style={[s.event, newest && s.newest]}>{t(children)}</Txt>
-    </View>
   );
 }
 
@@ -289,56 +191,9 @@ const useStyles = partStyles((pm) => ({
   grow: { flex: 1 },
   text: { fontSize: pm(12), lineHeight: pm(17) },
   quiet: { fontSize: pm(11), lineHeight: pm(16), color: theme.colors.quiet },
-  bold: { fontSize: pm(12), fontWeight: 'bold' },
-
-  deadline: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: pm(3),
-    height: pm(20),
-    marginTop: pm(10),
-  },
-  deadlineText: { fontSize: pm(11) },
-  noGap: { gap: 0 },
-  count: { minWidth: pm(20), lineHeight: pm(20) },
-  unit: { width: pm(20), lineHeight: pm(20), textAlign: 'center' },
 
   name: { flexShrink: 1, fontSize: pm(13), fontWeight: 'bold' },
   address: { fontSize: pm(11), lineHeight: pm(16), color: '#666666' },
-
-  courier: { paddingBottom: pm(10), borderBottomWidth: 1, borderBottomColor: theme.colors.hairline },
-  step: { paddingLeft: pm(22), paddingBottom: pm(10) },
-  thread: {
-    position: 'absolute',
-    left: pm(7),
-    top: pm(8),
-    bottom: -pm(8),
-    width: pm(1),
-    backgroundColor: '#e5e5e5',
-  },
-  dot: {
-    position: 'absolute',
-    left: pm(3),
-    top: pm(3),
-    width: pm(9),
-    height: pm(9),
-    borderRadius: pm(5),
-    backgroundColor: '#dddddd',
-  },
-  newestDot: { backgroundColor: theme.colors.accent },
-  time: { fontSize: pm(10), lineHeight: pm(15), color: theme.colors.quiet },
-  event: { minHeight: pm(32), fontSize: pm(11), lineHeight: pm(16), color: theme.colors.quiet },
-  newest: { color: '#444444' },
-  toggle: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: pm(4),
-    paddingVertical: pm(2),
-  },
-  upsideDown: { transform: [{ rotate: '180deg' }] },
-  none: { textAlign: 'center', paddingVertical: pm(10) },
 
   answer: { paddingVertical: pm(2.5) },
   question: { minWidth: pm(60) },

@@ -6,13 +6,13 @@ import {
   FormCard,
   HistoryCard,
   InfoCard,
-  ParcelCard,
-  PaymentDeadline,
   ServiceCard,
   SumsCard,
 } from '@/blocks/shared/order/order-cards';
 import { GoodsCard } from '@/blocks/shared/order/order-goods';
 import { openOrderDetail, PAY_NAMES } from '@/blocks/shared/order/order-records';
+import { ParcelCard } from '@/blocks/shared/order/parcel-card';
+import { PaymentDeadline } from '@/blocks/shared/order/payment-deadline';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
 import { templateConfigs } from '@/blocks/shared/tenant/page-template';
