@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import { loadMember } from '@/blocks/shared/member/member';
 import { Button } from '@/blocks/shared/page/button';
-import { alertReply } from '@/blocks/shared/values/reply';
 import { toast, withLoading } from '@/frame/dialogs';
 import { forMembers, loadInto } from '@/frame/guards';
 import { partStyles } from '@/frame/part-styles';
@@ -13,6 +12,7 @@ import { Scroll } from '@/page-runtime/views/scroll';
 import type { SiteUser } from '@/records/member';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
+import { alertReply } from './alert-reply';
 import { codeTimer, codeTimerState, type CodeTimerState } from './code-timer';
 import { CodeField, Field } from './fields';
 

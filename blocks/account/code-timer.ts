@@ -1,8 +1,9 @@
-import { alertReply } from '@/blocks/shared/values/reply';
 import { toast } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
 import type { ActionContext } from '@/frame/types';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+import { alertReply } from './alert-reply';
 
 /** Behind a button that has a code sent by text message, and then counts down before it sends another. */
 export interface CodeTimerState {

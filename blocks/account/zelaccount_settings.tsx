@@ -7,7 +7,6 @@ import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { loadMember } from '@/blocks/shared/member/member';
 import { Button } from '@/blocks/shared/page/button';
-import { alertReply } from '@/blocks/shared/values/reply';
 import { defineScreen } from '@/frame/define-screen';
 import { refused, toast, withLoading } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
@@ -19,6 +18,8 @@ import { Press } from '@/page-runtime/views/press';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { Customer, SiteUser } from '@/records/member';
+
+import { alertReply } from './alert-reply';
 
 interface Profile extends Pick<SiteUser, 'nickname' | 'mobile' | 'avatar' | '_display_avatar'> {
   sex: Customer['sex'];

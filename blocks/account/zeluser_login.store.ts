@@ -1,5 +1,4 @@
 import { loadMember, memberKind } from '@/blocks/shared/member/member';
-import { alertReply } from '@/blocks/shared/values/reply';
 import { defineStore } from '@/frame/define-store';
 import { refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
@@ -8,6 +7,7 @@ import type { LoginTokenReply } from '@/records/account';
 import type { Reply } from '@/records/reply';
 import type { TenantConfig } from '@/records/tenant-config';
 
+import { alertReply } from './alert-reply';
 import { codeTimer, codeTimerState, isMobile, type CodeTimerState } from './code-timer';
 
 export interface State extends CodeTimerState {

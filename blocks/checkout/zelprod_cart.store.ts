@@ -1,5 +1,4 @@
 import { loadMember } from '@/blocks/shared/member/member';
-import { allRows } from '@/blocks/shared/order/cart-items';
 import { defineStore } from '@/frame/define-store';
 import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, latest, loginGate } from '@/frame/guards';
@@ -32,6 +31,8 @@ const initialState: State = {
   showPromotion: false,
   promotionItems: [],
 };
+
+const allRows = ({ groupItems }: CartData) => groupItems.flatMap(({ cartitems }) => cartitems);
 
 export function isAllSelect(cart: CartData) {
   const rows = allRows(cart);

@@ -6,7 +6,6 @@ import { DatetimeRow } from '@/blocks/components/datetime-row';
 import { FormEditor } from '@/blocks/components/form-editor';
 import { PickerWrap } from '@/blocks/components/picker-wrap';
 import { Switch } from '@/blocks/components/switch';
-import { allRows } from '@/blocks/shared/order/cart-items';
 import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
 import { usePage } from '@/frame/page-context';
@@ -52,9 +51,9 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
             <AddressBlock address={state.addressbook?.data} onClick={on('selectAddress')} />
           )}
           <CheckoutCard title="商品">
-            {allRows(cartData).map((item) => (
-              <GoodsRow key={item.id} item={item} />
-            ))}
+            {cartData.groupItems.flatMap(({ cartitems }) =>
+              cartitems.map((item) => <GoodsRow key={item.id} item={item} />),
+            )}
             {config.shipment_merge_mode === 'user' && (
               <PickerWrap
                 range={shipments}

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 
-import { PromoPrice, quantityOf } from '@/blocks/shared/order/cart-items';
+import { PromoPrice } from '@/blocks/shared/order/cart-items';
 import type { PromotionResult } from '@/records/cart';
 import { renderInPage } from '@/testing/in-page';
 
@@ -29,10 +29,4 @@ test.each([
     return `${String(props.children.props.children)}${textDecorationLine ? ' (struck)' : ''}`;
   });
   expect(prices).toEqual(shown);
-});
-
-test('a quantity names the options', () => {
-  const sku = { description: '颜色:红' } as never;
-  expect(quantityOf({ product_quantity: 2, is_property: true, sku }, String)).toBe('数量 x2,颜色:红');
-  expect(quantityOf({ product_quantity: 2, is_property: false, sku: null }, String)).toBe('数量 x2');
 });

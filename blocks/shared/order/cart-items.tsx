@@ -1,19 +1,15 @@
 import { Children, type ReactNode } from 'react';
 import { View, type StyleProp, type TextStyle } from 'react-native';
 
-import { filters } from '@/api/filters';
 import { Tag } from '@/blocks/shared/page/tag';
 import { yuan } from '@/blocks/shared/values/money';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import { Txt } from '@/page-runtime/views/text';
-import type { CartData, PromotionResult } from '@/records/cart';
-import type { OrderItem } from '@/records/order';
+import type { PromotionResult } from '@/records/cart';
 import type { Store } from '@/records/store';
 
 /** What the rows of a cart, a checkout and an order have in common. */
-
-export const allRows = ({ groupItems }: CartData) => groupItems.flatMap(({ cartitems }) => cartitems);
 
 interface PromoPriceProps {
   item: { data: { product_price: number }; _maxPromotionResult?: PromotionResult | null };
@@ -61,15 +57,6 @@ export function StoreTags({ store, quiet, children }: StoreTagsProps) {
       {children}
     </View>
   );
-}
-
-/** How many of which options: "数量 x2,颜色:红". */
-export function quantityOf(
-  { product_quantity, is_property, sku }: Pick<OrderItem, 'product_quantity' | 'is_property' | 'sku'>,
-  t: (text: unknown) => string,
-) {
-  const template = t(is_property ? '数量 x${t1},${t2}' : '数量 x${t1}');
-  return filters.formatByTemplate(template, { t1: product_quantity, t2: sku?.description });
 }
 
 const useStyles = partStyles((pm) => ({

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { qiniu } from '@/api/filters';
-import { PromoPrice, quantityOf, StoreTags } from '@/blocks/shared/order/cart-items';
+import { filters, qiniu } from '@/api/filters';
+import { PromoPrice, StoreTags } from '@/blocks/shared/order/cart-items';
 import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { Tag } from '@/blocks/shared/page/tag';
@@ -13,7 +13,7 @@ import { Icon } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
-import type { Order, OrderItemRecord, OrderRecord } from '@/records/order';
+import type { Order, OrderItem, OrderItemRecord, OrderRecord } from '@/records/order';
 
 interface CardProps {
   order: OrderRecord;
@@ -108,6 +108,15 @@ function Goods({ item, showsStore, brief, onRefund }: GoodsProps) {
       </View>
     </View>
   );
+}
+
+/** How many of which options: "数量 x2,颜色:红". */
+export function quantityOf(
+  { product_quantity, is_property, sku }: Pick<OrderItem, 'product_quantity' | 'is_property' | 'sku'>,
+  t: (text: unknown) => string,
+) {
+  const template = t(is_property ? '数量 x${t1},${t2}' : '数量 x${t1}');
+  return filters.formatByTemplate(template, { t1: product_quantity, t2: sku?.description });
 }
 
 const useStyles = partStyles((pm) => ({
