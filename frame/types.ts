@@ -22,10 +22,10 @@ type At<T, P extends string> = P extends `${infer K}.${infer R}`
     ? T[P]
     : never;
 
-/** What one commit may write: values by path, list elements by index, and rows to append. */
+/** What one commit may write: values by path, and list elements by index. */
 type Patch<S> = { [P in Paths<S> as `state.${P}`]?: At<S, P> } & {
-  [K in `state.${string}__uconcat`]?: { field: string; list: readonly unknown[] };
-} & { [K in `state.${string}[${number}]${string}`]?: unknown };
+  [K in `state.${string}[${number}]${string}`]?: unknown;
+};
 
 export interface ActionContext<S> {
   /** The live record: after a wait it shows what other actions committed meanwhile. */
