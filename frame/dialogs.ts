@@ -10,13 +10,19 @@ export async function withLoading<R>(
   options: { title?: string; mask?: boolean } = {},
 ) {
   await p.showLoading(options);
+  let isShown = true;
+  const hide = () => {
+    // What shows later is another page's.
+    if (isShown) p.hideLoading();
+    isShown = false;
+  };
   // The phone's back key works through a mask, and the page below does not have to wait.
-  const stopWatching = p.onLeave(() => p.hideLoading());
+  const stopWatching = p.onLeave(hide);
   try {
     return await run();
   } finally {
     stopWatching();
-    p.hideLoading();
+    hide();
   }
 }
 
