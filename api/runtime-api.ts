@@ -95,6 +95,7 @@ async function asPromiseNoReject<A, R>(run: (argument: A) => R, argument: A) {
   }
 }
 
+/** Opens the dialler; without a number nothing happens. */
 function makePhoneCall({ phoneNumber }: { phoneNumber?: string }) {
   if (!phoneNumber) return { errMsg: 'makePhoneCall:fail parameter error' };
   openUrl(`tel:${phoneNumber}`);

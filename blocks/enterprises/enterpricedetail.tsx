@@ -4,7 +4,6 @@ import { StarRating } from '@/blocks/components/star-rating';
 import { StatusSpacer } from '@/blocks/components/status-spacer';
 import { Tabs } from '@/blocks/shared/list/tabs';
 import { loadMember } from '@/blocks/shared/member/member';
-import { callNumber } from '@/blocks/shared/member/phone';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
@@ -113,7 +112,9 @@ export const ScreenAppkelvoraenterpricedetail = defineScreen<State>()({
         p.app.goToPappUrl('originaldetail', { uuid }),
 
       callOwner: ({ state }) =>
-        callNumber(p, state.item?.data.member_uuid__toone?.data.siteuser_id__toone?.mobile),
+        p.makePhoneCall({
+          phoneNumber: state.item?.data.member_uuid__toone?.data.siteuser_id__toone?.mobile,
+        }),
 
       openRating: busyGuard(async ({ state, commit }) => {
         const reply = await p.app.run('essay_point.exist', { enterprise_uuid: p.query.uuid! });

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 
 import { loadMember, memberKind } from '@/blocks/shared/member/member';
-import { callNumber } from '@/blocks/shared/member/phone';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
 import type { PageName } from '@/config/pages';
 import { defineScreen } from '@/frame/define-screen';
@@ -64,7 +63,7 @@ export const ScreenAppkelvoracenter = defineScreen<State>()({
         if (state.membersummary) toast(p, context.eventData);
       }),
 
-      callService: ({ state }) => callNumber(p, state.config?.contact_mobile),
+      callService: ({ state }) => p.makePhoneCall({ phoneNumber: state.config?.contact_mobile }),
     },
   }),
 

@@ -4,7 +4,6 @@ import { dateformat } from '@/api/filters';
 import { SearchPill } from '@/blocks/shared/list/list-controls';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { loadMember } from '@/blocks/shared/member/member';
-import { callNumber } from '@/blocks/shared/member/phone';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { Tag } from '@/blocks/shared/page/tag';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
@@ -93,7 +92,8 @@ export const ScreenAppkelvoraleavemessage = defineScreen<State>()({
         }
       }),
 
-      mobile: (_, { context }: Tap<Row>) => callNumber(p, context.eventData.data.siteuser_id__toone?.mobile),
+      mobile: (_, { context }: Tap<Row>) =>
+        p.makePhoneCall({ phoneNumber: context.eventData.data.siteuser_id__toone?.mobile }),
     },
   }),
 

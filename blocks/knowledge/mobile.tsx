@@ -1,9 +1,7 @@
 import { View } from 'react-native';
 
-import { callNumber } from '@/blocks/shared/member/phone';
 import { Button } from '@/blocks/shared/page/button';
 import { defineScreen } from '@/frame/define-screen';
-import { busyGuard } from '@/frame/guards';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
 import { Scroll } from '@/page-runtime/views/scroll';
@@ -13,7 +11,7 @@ export const ScreenAppkelvoramobile = defineScreen()({
   navBar: { title: '联系作者' },
 
   workflowStoreOptionsFactory: (p) => ({
-    actions: { contact: busyGuard(async () => callNumber(p, p.query.mobile)) },
+    actions: { contact: () => p.makePhoneCall({ phoneNumber: p.query.mobile }) },
   }),
 
   createStyles: (pm) => ({

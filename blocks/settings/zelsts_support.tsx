@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { callNumber } from '@/blocks/shared/member/phone';
 import { Button } from '@/blocks/shared/page/button';
 import { SUPPORT_MOBILE } from '@/config/build';
 import { defineScreen } from '@/frame/define-screen';
@@ -14,7 +13,7 @@ export const ScreenAppkelvorazelstssupport = defineScreen<object>()({
   navBar: { title: '联系客服' },
 
   workflowStoreOptionsFactory: (p) => ({
-    actions: { contact: () => callNumber(p, SUPPORT_MOBILE) },
+    actions: { contact: () => p.makePhoneCall({ phoneNumber: SUPPORT_MOBILE }) },
   }),
 
   createStyles: (pm) => ({

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { StatusSpacer } from '@/blocks/components/status-spacer';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { loadMember } from '@/blocks/shared/member/member';
-import { callNumber } from '@/blocks/shared/member/phone';
 import { signOut } from '@/blocks/shared/member/sign-out';
 import { MenuCard } from '@/blocks/shared/page/entries';
 import { Shortcut } from '@/blocks/shared/page/shortcut';
@@ -75,7 +74,7 @@ export const ScreenAppkelvorazelstorecenter = defineScreen<State>()({
         p.app.goToPappUrl(state.storeObject ? 'zelstore_storecenter' : 'zelstore_apply'),
       ),
       openFavourites: loginGate(p, () => p.app.goToPappUrl('zelstar_list')),
-      call: ({ state }) => callNumber(p, state.config?.contact_mobile),
+      call: ({ state }) => p.makePhoneCall({ phoneNumber: state.config?.contact_mobile }),
 
       logout: busyGuard(async () => {
         if (await signOut(p)) p.app.wxGotoLogin();

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { filters, qiniu } from '@/api/filters';
 import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { submitStar } from '@/blocks/shared/member/favourites';
-import { callNumber } from '@/blocks/shared/member/phone';
 import { IconButton } from '@/blocks/shared/page/button';
 import { Card } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
@@ -61,7 +60,7 @@ export const ScreenAppkelvorazelstoredetail = defineScreen<State>()({
         if (longitude && latitude) p.openLocation({ longitude, latitude, name });
       },
 
-      callMobile: ({ state }) => callNumber(p, state.item!.data.contact_mobile),
+      callMobile: ({ state }) => p.makePhoneCall({ phoneNumber: state.item!.data.contact_mobile }),
 
       toggleStar: busyGuard(async ({ state, commit }) => {
         const { uuid, data } = state.item!;
