@@ -142,7 +142,6 @@ export const ScreenAppkelvorazelaccountsettings = defineScreen<State>()({
           <TolvaneUploadContainer
             zovurAccept="ImagePicker:Images"
             zovurAllowsEditing
-            beforeModalTitle="权限使用说明"
             beforeModalBody="是否允许使用相机拍照上传图片？"
             onChange={on('handleUpload')}
           >

@@ -39,11 +39,7 @@ export async function userPosition(p: ZovurVuqProxy): Promise<StoredPosition | u
 }
 
 async function locate(p: ZovurVuqProxy): Promise<StoredPosition | undefined> {
-  const position = await p.getLocation({
-    type: 'gcj02',
-    beforeModalTitle: '权限使用说明',
-    beforeModalBody: '是否允许申请地理位置权限用于查找附近的门店？',
-  });
+  const position = await p.getLocation({ type: 'gcj02' });
   if (!('latitude' in position)) return undefined;
   const { latitude, longitude } = position;
   const { data } = await p.fetch<Reply & { object?: Place }>('post/ptools_lbs/gcoder_verbose', {

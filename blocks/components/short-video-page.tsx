@@ -201,7 +201,7 @@ function Author({ item, has, onOpen, onReact }: Pick<Props, 'item' | 'has' | 'on
     <View style={s.author}>
       <Press accessibilityLabel="作者" style={s.disc} onClick={() => onOpen('avatar')}>
         {avatar ? (
-          <Picture source={qiniu(avatar, 'e,100,100', { webp: true })} style={s.avatar} />
+          <Picture source={qiniu(avatar, 'e,100,100')} style={s.avatar} />
         ) : (
           <Icon name="user" size={pm(24)} color={theme.colors.quiet} />
         )}

@@ -164,7 +164,7 @@ function ScoreRow({ name, score, onChange }: ScoreProps) {
   return (
     <View style={s.line}>
       <Txt style={s.label}>{t(name)}</Txt>
-      <StarRating value={score} size={15} onChange={onChange} />
+      <StarRating value={score} onChange={onChange} />
       <Txt style={s.text}>{t(SCORE_WORDS[score])}</Txt>
     </View>
   );

@@ -91,7 +91,6 @@ export function FormCard({ order }: { order: Order }) {
       <FormView
         form={order.order_form}
         formData={order.order_formdata}
-        placeholder="无"
         containerStyle={s.answer}
         labelStyle={s.question}
         labelTextStyle={s.questionText}
