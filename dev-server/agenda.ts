@@ -1,3 +1,6 @@
+/** How long the tenant takes to look at what a member has filed. */
+export const TENANT_DELAY = 60_000;
+
 interface Entry {
   at: number;
   happen: () => void;

@@ -4,6 +4,12 @@ import { REQUEST_BODY_SECRET } from '@/config/build';
 /** Thrown by an operation that declines: its screen gets a result with the status "error" and this message. */
 export class Refusal extends Error {}
 
+/** Whoever is signed in; visitors are refused. */
+export function signedIn<M>(member: M | null): M {
+  if (!member) throw new Refusal('请先登录');
+  return member;
+}
+
 /** Thrown to fail a whole run: its screen gets no result, and the message only reaches the log. */
 export class RunFailure extends Error {}
 

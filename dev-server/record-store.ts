@@ -1,5 +1,5 @@
 import { createHash, randomUUID } from 'node:crypto';
-import { Refusal, RunFailure } from '@/dev-server/protocol';
+import { Refusal, RunFailure, signedIn } from '@/dev-server/protocol';
 import type { ListQuery, Page, ServerRecord } from '@/records/reply';
 
 type AnyRecord = ServerRecord<object>;
@@ -90,6 +90,15 @@ export const timeText = (at = Date.now()) => new Date(at + 8 * HOUR).toISOString
 export const inDays = (days: number) =>
   `${timeText(Date.now() + days * 24 * HOUR).slice(0, 10)}T23:59:59.000`;
 
+/** The rows that a list asks for, of all that were found. */
+export const pageOf = <R>(
+  found: R[],
+  { limit = 0, offset = 0 }: Partial<Pick<ListQuery, 'limit' | 'offset'>> = {},
+): Page<R> => ({
+  objects: found.slice(offset, limit ? offset + limit : undefined),
+  meta: { offset, total_count: found.length },
+});
+
 interface Table<D> {
   /** Newest first, which is also the order of a list that asks for none. */
   records: ServerRecord<D>[];
@@ -114,8 +123,7 @@ export class RecordStore<D extends object> {
 
   /** What belongs to the signed-in member, as `siteuser_id` says; visitors are refused. */
   of(this: Owned<D>, member: { id: number } | null): RecordStore<D> {
-    if (!member) throw new Refusal('请先登录');
-    return (this as RecordStore<D>).where({ siteuser_id: member.id } as object);
+    return (this as RecordStore<D>).where({ siteuser_id: signedIn(member).id } as object);
   }
 
   all(filters: Record<string, unknown> = {}): ServerRecord<D>[] {
@@ -127,14 +135,11 @@ export class RecordStore<D extends object> {
 
   /** The records that a list asks for, each as `complete` makes it. */
   page<R = ServerRecord<D>>(
-    { limit = 0, offset = 0, filters, order_by = [] }: Partial<ListQuery>,
+    { filters, order_by = [], ...place }: Partial<ListQuery>,
     complete = (record: ServerRecord<D>) => record as R,
   ): Page<R> {
-    const found = this.all(filters).toSorted(sorter(order_by));
-    return {
-      objects: found.slice(offset, limit ? offset + limit : undefined).map(complete),
-      meta: { offset, total_count: found.length },
-    };
+    const { objects, meta } = pageOf(this.all(filters).toSorted(sorter(order_by)), place);
+    return { objects: objects.map(complete), meta };
   }
 
   /** The `aggs` of a list that is counted by a field: all that the query finds, and how many for each value. */

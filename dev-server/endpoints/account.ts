@@ -1,14 +1,7 @@
 import { installationState } from '@/dev-server/endpoints/installation';
-import { Refusal } from '@/dev-server/protocol';
+import { Refusal, signedIn } from '@/dev-server/protocol';
 import { namesOf } from '@/dev-server/samples/member';
-import type { Endpoints, Session } from '@/dev-server/session';
-import type { SiteUser } from '@/records/member';
-
-/** Whoever is signed in; visitors are refused. */
-function signedIn({ member }: Session): SiteUser {
-  if (!member) throw new Refusal('请先登录');
-  return member;
-}
+import type { Endpoints } from '@/dev-server/session';
 
 export const accountEndpoints: Endpoints = {
   'verification_code/send_verify_code': ({ mobile }, { accounts }) => {
@@ -47,7 +40,7 @@ export const accountEndpoints: Endpoints = {
   },
 
   'psiteuser/set_userinfo': ({ nickname, avatar }, session) => {
-    const member = signedIn(session);
+    const member = signedIn(session.member);
     const name = String(nickname);
     if (!name) throw new Refusal('请填写昵称');
     Object.assign(member, namesOf({ ...member, nickname: name }), { avatar, _display_avatar: avatar });
@@ -55,7 +48,7 @@ export const accountEndpoints: Endpoints = {
   },
 
   'psiteuser/bind_mobile': ({ mobile, code }, session) => {
-    const member = signedIn(session);
+    const member = signedIn(session.member);
     const number = String(mobile);
     if (session.accounts.isRegistered(number)) throw new Refusal('该手机号已绑定其他账号');
     session.accounts.useCode(number, String(code));
@@ -64,7 +57,7 @@ export const accountEndpoints: Endpoints = {
   },
 
   'psiteuser/unbind_mobile': ({ code }, session) => {
-    const member = signedIn(session);
+    const member = signedIn(session.member);
     session.accounts.useCode(member.mobile, String(code));
     Object.assign(member, namesOf({ ...member, mobile: '' }));
     return {};

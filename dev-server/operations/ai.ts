@@ -1,4 +1,4 @@
-import { Refusal } from '@/dev-server/protocol';
+import { Refusal, signedIn } from '@/dev-server/protocol';
 import { aiApps } from '@/dev-server/samples/ai';
 import type { Handlers } from '@/dev-server/session';
 
@@ -9,7 +9,7 @@ export const aiOperations = {
   },
 
   'zelai_app.get_app_vuqapp_url': ({ id }, { member, origin, token }) => {
-    if (!member) throw new Refusal('请先登录');
+    signedIn(member);
     if (!aiApps.some((app) => app.id === id)) throw new Refusal('应用不存在');
     return `${origin}/sarn/fapp/ai?id=${id}&token=${token}`;
   },

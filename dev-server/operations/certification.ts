@@ -1,8 +1,7 @@
+import { TENANT_DELAY } from '@/dev-server/agenda';
 import { ownMember } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
 import type { Handlers } from '@/dev-server/session';
-
-const REVIEW_TIME = 60_000;
 
 export const certificationOperations = {
   'store_apply_web.get_apply_object': (_, { member, certifications }) => ({
@@ -17,7 +16,7 @@ export const certificationOperations = {
     const [last] = own.all();
     const { uuid } = last ? own.update(last.uuid, application) : own.create(application);
     const applicant = ownMember(session);
-    agenda.after(REVIEW_TIME, () => {
+    agenda.after(TENANT_DELAY, () => {
       certifications.update(uuid, { apply_state: 'done' });
       members.update(applicant.uuid, { is_certified: true });
     });

@@ -1,4 +1,4 @@
-import { withAuthor } from '@/dev-server/operations/member';
+import { memberWith, withAuthor } from '@/dev-server/operations/member';
 import { ownConfig } from '@/dev-server/operations/member-config';
 import { Refusal } from '@/dev-server/protocol';
 import type { RecordStore } from '@/dev-server/record-store';
@@ -62,10 +62,9 @@ const postParts = ({ topic_uuid, state }: StoredNote, { topics }: Session): Part
 
 /** A comment as the app gets it, with its answers, the oldest first. */
 function shownComment(comment: ServerRecord<StoredComment>, session: Session): ServerRecord<Comment> {
-  const { comments, members, likes } = session;
+  const { comments, likes } = session;
   const { uuid, created, data } = comment;
-  const person = (id: number | null) =>
-    members.all().find((member) => member.data.siteuser_id === id)?.data.siteuser_id__toone;
+  const person = (id: number | null) => memberWith(id, session)?.data.siteuser_id__toone;
   const author = person(data.siteuser_id);
   const isToAnswer = data.to_comments_uuid !== data.parent_uuid;
   return {

@@ -1,7 +1,7 @@
 import { groupsOf } from '@/dev-server/cart-groups';
 import { cartRows } from '@/dev-server/operations/cart';
 import { Refusal } from '@/dev-server/protocol';
-import { inDays, timeText } from '@/dev-server/record-store';
+import { inDays, pageOf, timeText } from '@/dev-server/record-store';
 import { couponItemTypes, type StoredActivity, type StoredCoupon } from '@/dev-server/samples/coupon';
 import type { Handlers, Session } from '@/dev-server/session';
 import { couponFits, goodsSums } from '@/dev-server/sums';
@@ -44,7 +44,7 @@ export const couponOperations = {
         data: { ...coupon.data, _canuse: couponFits(coupon.data, product_price - promotion_price) },
       }))
       .toSorted((a, b) => Number(b.data._canuse) - Number(a.data._canuse));
-    return { objects, meta: { offset: 0, total_count: objects.length } };
+    return pageOf(objects);
   },
 
   'zelcoupon_item_web.list': ({ status, ...query }, { member, coupons, couponModels }) => {

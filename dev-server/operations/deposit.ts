@@ -1,12 +1,10 @@
+import { TENANT_DELAY } from '@/dev-server/agenda';
 import { ownMember } from '@/dev-server/operations/member';
 import { placeOrder, type StoredOrder } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
 import { tenantConfig } from '@/dev-server/samples/tenant-config';
 import type { Handlers, Session } from '@/dev-server/session';
 import type { Tables } from '@/dev-server/tables';
-
-/** How long the tenant takes to give a deposit back. */
-const RETURN_TIME = 60_000;
 
 const lodged = { is_apply: false, is_return: false };
 
@@ -54,7 +52,7 @@ export const depositOperations = {
     const [deposit] = session.deposits.where({ enterprise_uuid: enterprise.uuid, ...lodged }).all();
     if (!deposit) throw new Refusal('已申请，请等待管理员审核');
     deposit.data.is_apply = true;
-    session.agenda.after(RETURN_TIME, () => {
+    session.agenda.after(TENANT_DELAY, () => {
       deposit.data.is_return = true;
       enterprise.data.is_deposit = false;
     });

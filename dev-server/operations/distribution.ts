@@ -1,5 +1,6 @@
+import { TENANT_DELAY } from '@/dev-server/agenda';
 import { changeBalance } from '@/dev-server/books';
-import { ownMember, withSiteUser } from '@/dev-server/operations/member';
+import { memberWith, ownMember, withSiteUser } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
 import {
   pshopSettings,
@@ -12,15 +13,9 @@ import type { Handlers, Session } from '@/dev-server/session';
 import type { SiteUser } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
 
-/** How long the tenant takes to look at an application or a withdrawal. */
-const TENANT_DELAY = 60_000;
-
 const shopStates = { created: '审核中', open: '正常运行', deactive: '禁用' };
 const shopState = ({ pshop_open, pshop_state }: SiteUser) =>
   pshop_open ? shopStates[pshop_state] : '未申请';
-
-const memberWith = (id: number | null, { members }: Session) =>
-  members.all().find(({ data }) => data.siteuser_id === id);
 
 function customerRecord(customer: ServerRecord<StoredCustomer>, session: Session) {
   const { data, ...record } = withSiteUser(customer, session);

@@ -1,11 +1,9 @@
+import { TENANT_DELAY } from '@/dev-server/agenda';
 import { changeContribution } from '@/dev-server/books';
 import { ownMember } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
 import { exchangeStates, newExchange } from '@/dev-server/samples/exchange';
 import type { Handlers } from '@/dev-server/session';
-
-/** How long the tenant takes to look at a request. */
-const TENANT_DELAY = 60_000;
 
 export const exchangeOperations = {
   'con_web.apply': ({ con }, session) => {

@@ -1,6 +1,7 @@
 import { withAuthor } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
 import type { RecordStore } from '@/dev-server/record-store';
+import { pageOf } from '@/dev-server/record-store';
 import type { EssayMark } from '@/dev-server/samples/knowledge';
 import type { Handlers, Session } from '@/dev-server/session';
 import type { Essay, EssayForm, OwnList } from '@/records/knowledge';
@@ -79,7 +80,7 @@ export const knowledgeOperations = {
       .all({ ...filters, data__state: 'pass' })
       .filter(({ data }) => `${data.name} ${data.code}`.toLowerCase().includes(wanted))
       .map((essay) => complete(essay, session));
-    return { objects, meta: { offset: 0, total_count: objects.length } };
+    return pageOf(objects);
   },
 
   'essay_web.own_list': ({ list, ...query }, session) => {

@@ -1,11 +1,12 @@
 import { changeBalance } from '@/dev-server/books';
 import { leftWith, ownMember, withSiteUser } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
+import { pageOf } from '@/dev-server/record-store';
 import { tenantConfig } from '@/dev-server/samples/tenant-config';
 import type { Handlers } from '@/dev-server/session';
 
 export const leaveMessageOperations = {
-  'enterprise_glance.levemessagelist': ({ limit, offset, filters }, session) => {
+  'enterprise_glance.levemessagelist': ({ filters, ...query }, session) => {
     const wanted = filters.data__seacher ?? '';
     const found = leftWith(session)
       .all()
@@ -23,10 +24,7 @@ export const leaveMessageOperations = {
         };
         return [{ ...record, data: { is_onsale: data.is_onsale, siteuser_id__toone } }];
       });
-    return {
-      objects: found.slice(offset, offset + limit),
-      meta: { offset, total_count: found.length },
-    };
+    return pageOf(found, query);
   },
 
   'enterprise_glance.unluck': ({ uuid }, session) => {

@@ -10,12 +10,15 @@ export const ownMember = ({
   members,
 }: Pick<Session, 'members'> & { member: { id: number } | null }) => members.of(member).all()[0]!;
 
+export const memberWith = (siteuser_id: number | null, { members }: Pick<Session, 'members'>) =>
+  members.all().find(({ data }) => data.siteuser_id === siteuser_id);
+
 /** A record with the person whom its `siteuser_id` names, if it names one. */
 export function withSiteUser<D extends { siteuser_id: number | null }>(
   { data, ...record }: ServerRecord<D>,
-  { members }: Pick<Session, 'members'>,
+  session: Pick<Session, 'members'>,
 ) {
-  const member = members.all().find((one) => one.data.siteuser_id === data.siteuser_id);
+  const member = memberWith(data.siteuser_id, session);
   return { ...record, data: { ...data, siteuser_id__toone: member?.data.siteuser_id__toone ?? null } };
 }
 

@@ -13,7 +13,7 @@ import {
 } from '@/dev-server/order-course';
 import { afterPayment } from '@/dev-server/paid-orders';
 import { Refusal } from '@/dev-server/protocol';
-import { timeText } from '@/dev-server/record-store';
+import { pageOf, timeText } from '@/dev-server/record-store';
 import { parcelTrace } from '@/dev-server/samples/parcel-trace';
 import { courierUuid } from '@/dev-server/samples/refund';
 import type { Handlers } from '@/dev-server/session';
@@ -118,6 +118,6 @@ export const orderOperations = {
         },
       };
     });
-    return { objects, meta: { offset: 0, total_count: objects.length } };
+    return pageOf(objects);
   },
 } satisfies Partial<Handlers>;

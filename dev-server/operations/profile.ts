@@ -1,5 +1,5 @@
 import { blockType, followType, refuseIfShutOut, shownNote } from '@/dev-server/operations/community';
-import { ownMember, publicPerson } from '@/dev-server/operations/member';
+import { memberWith, ownMember, publicPerson } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
 import type { RecordStore } from '@/dev-server/record-store';
 import type { Mark, Relation } from '@/dev-server/samples/community';
@@ -8,8 +8,8 @@ import type { Note } from '@/records/community';
 import type { Follow } from '@/records/profile';
 import type { ServerRecord } from '@/records/reply';
 
-function memberOf(siteuser_id: number, { members }: Session) {
-  const member = members.all().find(({ data }) => data.siteuser_id === siteuser_id);
+function memberOf(siteuser_id: number, session: Session) {
+  const member = memberWith(siteuser_id, session);
   if (!member) throw new Refusal('用户不存在');
   return member;
 }

@@ -1,10 +1,8 @@
+import { TENANT_DELAY } from '@/dev-server/agenda';
 import { ownMember } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
 import type { Handlers, Session } from '@/dev-server/session';
 import type { ProjectForm, ProjectRecord, ProjectState } from '@/records/project';
-
-/** How long the tenant takes to check what a member has filed. */
-const REVIEW_TIME = 60_000;
 
 const stateNames: Record<ProjectState, string> = {
   nostart: '待申领',
@@ -69,7 +67,7 @@ export const projectOperations = {
     const project = id
       ? own.update(id, fields)
       : own.create({ ...fields, type: 'user', _state_display: '', image: null, member_uuid: null });
-    agenda.after(REVIEW_TIME, () => {
+    agenda.after(TENANT_DELAY, () => {
       if (project.data.state === 'nosuccess') project.data.state = 'success';
     });
     return { object: complete(project, session) };

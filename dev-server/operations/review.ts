@@ -1,5 +1,6 @@
 import { withAuthor } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
+import { pageOf } from '@/dev-server/record-store';
 import { reviewConfigs, scoreType } from '@/dev-server/samples/review';
 import type { Handlers, Session } from '@/dev-server/session';
 import type { Product } from '@/records/product';
@@ -67,10 +68,11 @@ export const reviewOperations = {
     };
   },
 
-  'zelreview_web.list_review': ({ type, limit, offset }, session) => {
-    const found = receivedItems(session).filter(({ _type }) => _type === type);
-    return { objects: found.slice(offset, offset + limit), meta: { offset, total_count: found.length } };
-  },
+  'zelreview_web.list_review': ({ type, ...query }, session) =>
+    pageOf(
+      receivedItems(session).filter(({ _type }) => _type === type),
+      query,
+    ),
 
   'zelreview_web.get_toreview_item': ({ item_uuid }, session) => ({
     object: receivedItem(item_uuid, session),

@@ -1,7 +1,6 @@
+import { TENANT_DELAY } from '@/dev-server/agenda';
 import { Refusal } from '@/dev-server/protocol';
 import type { Handlers } from '@/dev-server/session';
-
-const REVIEW_TIME = 60_000;
 
 export const storeApplicationOperations = {
   'zelstore_type_web.list': (_, { storeTypes }) => storeTypes.page({}),
@@ -21,7 +20,7 @@ export const storeApplicationOperations = {
     const { uuid } = last
       ? own.update(last.uuid, application)
       : own.create({ ...application, is_own: false, order: stores.all().length + 1, score: 0 });
-    agenda.after(REVIEW_TIME, () => stores.update(uuid, { apply_state: 'success' }));
+    agenda.after(TENANT_DELAY, () => stores.update(uuid, { apply_state: 'success' }));
     return {};
   },
 } satisfies Partial<Handlers>;
