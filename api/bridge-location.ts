@@ -1,7 +1,8 @@
 import * as ExpoLocation from 'expo-location';
 
 import { Geolocation } from '@/api/geolocation';
-import { amapGetCurrentPositionSignIn, convertToGcj02, currentPosition, textOf } from '@/api/location';
+import { amapGetCurrentPositionSignIn, convertToGcj02, currentPosition } from '@/api/location';
+import { messageOf } from '@/page-runtime/text-of';
 
 type LocationService = Record<string, (options: unknown) => unknown>;
 
@@ -17,7 +18,7 @@ export const locationAnswering = {
   },
   async callGeolocation({ apiName, options }: { apiName: string; options?: PositionOptions }) {
     if (apiName !== 'getCurrentPosition') return undefined;
-    return currentPosition(options).catch((error: unknown) => ({ status: 'error', error: textOf(error) }));
+    return currentPosition(options).catch((error: unknown) => ({ status: 'error', error: messageOf(error) }));
   },
 };
 

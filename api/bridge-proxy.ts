@@ -3,6 +3,7 @@ import { clearStorage } from '@/api/page-store';
 import { shareToWechat } from '@/api/ui-operations';
 import { Api } from '@/network/request';
 import { appuserLogin, siteuserLogin } from '@/network/session';
+import { messageOf } from '@/page-runtime/text-of';
 import { showAlert } from '@/platform/alert';
 import { exitApp } from '@/platform/exit-app';
 import { allowSleep, keepAwake } from '@/platform/keep-awake';
@@ -21,7 +22,7 @@ interface AppUserReply extends Reply {
 
 const failure = (error: unknown) => ({
   status: 'error',
-  message: error instanceof Error ? error.message : String(error),
+  message: messageOf(error),
 });
 
 /** Signs an app user in through WeChat. */
@@ -35,7 +36,7 @@ export async function authorizeAppUser(): Promise<AppUserReply> {
     return data;
   } catch (error) {
     console.error('getAppUser error', error);
-    return { status: 'error', message: `授权失败$ ${failure(error).message}` };
+    return { status: 'error', message: `授权失败$ ${messageOf(error)}` };
   }
 }
 

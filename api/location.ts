@@ -12,6 +12,7 @@ import { AMAP_ANDROID_KEY, AMAP_IOS_KEY } from '@/config/build';
 import { MMKVS } from '@/config/device-state';
 import { Api } from '@/network/request';
 import { MMKV_KEYS_APP } from '@/page-runtime/keys';
+import { messageOf } from '@/page-runtime/text-of';
 import { amapSignInPosition } from '@/platform/amap';
 import { duringOwnDialog } from '@/platform/own-dialog';
 import type { Reply } from '@/records/reply';
@@ -28,9 +29,6 @@ interface LocationOption {
 /** Gives nothing when it takes longer; what comes later is dropped. */
 export const within = <T>(limit: number, work: Promise<T>) =>
   Promise.race([work, new Promise<undefined>((resolve) => setTimeout(resolve, limit))]);
-
-/** Browsers reject with something that is no Error. */
-export const textOf = (error: unknown) => (error as Partial<Error>).message ?? String(error);
 
 /** The device's own coordinates stay when the server cannot convert them. */
 async function translateLocationToGcj02(pair: Pair): Promise<Pair> {
@@ -99,7 +97,7 @@ export async function getLocation(option: LocationOption = {}) {
     const place = { accuracy, horizontalAccuracy: accuracy, latitude, longitude, speed };
     return { errMsg: 'getLocation:ok', status: 'success', message_type: 'success', ...place };
   } catch (error) {
-    return failure('exception', textOf(error));
+    return failure('exception', messageOf(error));
   }
 }
 
@@ -113,7 +111,7 @@ export async function amapGetCurrentPositionSignIn(option: LocationOption = {}) 
     const position = await amapSignInPosition({ ios: AMAP_IOS_KEY, android: AMAP_ANDROID_KEY });
     return { ...position, status: 'success', message_type: 'success' };
   } catch (error) {
-    const message = textOf(error);
+    const message = messageOf(error);
     throw Object.assign(new Error(message), { status: 'error', message_type: 'exception' });
   }
 }

@@ -9,3 +9,6 @@ export function textOf(value: unknown): string {
     return '';
   }
 }
+
+/** Why something failed. Browsers and native modules also throw records that are no `Error`. */
+export const messageOf = (error: unknown) => (error as Partial<Error> | undefined)?.message ?? String(error);

@@ -19,7 +19,10 @@ function useInlinePage(source: WebPageProps['source'], before?: string) {
   const uri = 'uri' in source && before ? source.uri : undefined;
   const [fetched, setFetched] = useState('');
   useEffect(() => {
-    if (uri) void fetch(uri, { mode: 'same-origin' }).then(async (reply) => setFetched(await reply.text()));
+    if (!uri) return;
+    fetch(uri, { mode: 'same-origin' })
+      .then(async (reply) => setFetched(await reply.text()))
+      .catch((error: unknown) => console.log('renderError', error));
   }, [uri]);
   if (uri) return inlinePage(fetched, uri, before);
   return 'html' in source ? inlinePage(source.html, source.baseUrl, before) : undefined;

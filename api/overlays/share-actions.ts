@@ -2,6 +2,7 @@ import { qiniu } from '@/api/filters';
 import type { ShareSheetOptions } from '@/api/overlay-requests';
 import { saveImageToPhotosAlbum, setClipboardData, shareToWechat, showToast } from '@/api/ui-operations';
 import { DEFAULT_SHARE_TEXT, DEFAULT_SHARE_URL } from '@/config/build';
+import { messageOf } from '@/page-runtime/text-of';
 import { openUrl, shareText } from '@/platform/links';
 import type { WxResult } from '@/records/reply';
 
@@ -52,6 +53,6 @@ export async function shareBy(type: string, options: ShareSheetOptions) {
     if (title) showToast({ title });
   } catch (error) {
     console.error('share', type, error);
-    showToast({ title: `分享失败(${error instanceof Error ? error.message : String(error)})` });
+    showToast({ title: `分享失败(${messageOf(error)})` });
   }
 }
