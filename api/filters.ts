@@ -229,7 +229,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
 /** Fills in each "${path}" of the template, such as "${t1[0].name}"; "|" parts the steps of a path as "." does. */
-function formatByTemplate(template: string | Absent, data: unknown) {
+export function formatByTemplate(template: string | Absent, data: unknown) {
   if (!template || !isRecord(data)) return '';
   return template.replace(/\$\{([^}]+)\}/g, (_whole, path: string) => {
     const steps = path.split(/[.|[\]]/).filter(Boolean);

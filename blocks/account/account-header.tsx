@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { priceformat } from '@/api/filters';
 import { StatusSpacer } from '@/blocks/components/status-spacer';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Button, IconButton } from '@/blocks/shared/page/button';
@@ -121,7 +121,7 @@ function Vip({ cards }: { cards?: number }) {
 function Wallet({ member, summary }: { member: Customer; summary: AccountSummary }) {
   const { t } = usePage();
   const s = useStyles();
-  const balance = filters.priceformat(member.siteuser_id__toone?.pshop_money, 'int');
+  const balance = priceformat(member.siteuser_id__toone?.pshop_money, 'int');
   return (
     <View style={s.wallet}>
       <Figure label="余额" value={balance} page="zelcharge_walletitem" />

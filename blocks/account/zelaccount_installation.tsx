@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { dateformat } from '@/api/filters';
 import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
@@ -114,7 +114,7 @@ function DeviceCard({ device, isCurrent, onRemove }: Props) {
         {device.last_launch && (
           <Txt lines={1} style={s.quiet}>
             {t('更新于 ')}
-            {filters.dateformat(device.last_launch, 'datetime')}
+            {dateformat(device.last_launch, 'datetime')}
           </Txt>
         )}
       </View>

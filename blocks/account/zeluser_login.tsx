@@ -1,6 +1,6 @@
 import { KeyboardAvoidingView, View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { qiniu } from '@/api/filters';
 import { ImageCheckbox } from '@/blocks/components/image-checkbox';
 import { TabStrip } from '@/blocks/components/tab-strip';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
@@ -55,7 +55,7 @@ export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
     return (
       <KeyboardAvoidingView behavior="padding" style={s.page}>
         <Scroll showScrollbar bounces style={s.page} contentStyle={s.content}>
-          <Picture source={filters.qiniu(APP_ICON_KEY, 'e,360,360')} style={s.logo} />
+          <Picture source={qiniu(APP_ICON_KEY, 'e,360,360')} style={s.logo} />
           {state.step === 1 && (
             <LoginForm
               state={state}
@@ -188,7 +188,7 @@ function WechatQuestion({ onCancel, onConfirm }: { onCancel: Handler; onConfirm:
     <View style={s.dialog}>
       <Txt style={s.question}>{t('确定使用微信身份登录以下应用？')}</Txt>
       <View style={[s.line, s.app]}>
-        <Picture source={filters.qiniu(APP_ICON_KEY, 'e,93,93')} style={s.appIcon} />
+        <Picture source={qiniu(APP_ICON_KEY, 'e,93,93')} style={s.appIcon} />
         <Txt lines={1}>{t(APP_NAME)}</Txt>
       </View>
       <View style={s.line}>

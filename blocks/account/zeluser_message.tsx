@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { dateformat } from '@/api/filters';
 import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
@@ -100,7 +100,7 @@ function MessageCard({ message: { created, data }, onClick }: { message: Row; on
       </View>
       <Txt style={s.text}>{t(data.description || data.name)}</Txt>
       <View style={s.foot}>
-        <Txt style={s.time}>{filters.dateformat(created, 'recent')}</Txt>
+        <Txt style={s.time}>{dateformat(created, 'recent')}</Txt>
         <Txt style={s.quiet}>{t('查看详情')}</Txt>
         <Icon name="chevron-right" size={pm(10)} color={theme.colors.quiet} />
       </View>

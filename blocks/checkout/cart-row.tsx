@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { qiniu } from '@/api/filters';
 import { Stepper } from '@/blocks/components/stepper';
 import { Tick } from '@/blocks/shared/form/tick';
 import { PromoPrice, StoreTags } from '@/blocks/shared/order/cart-items';
@@ -32,7 +32,7 @@ export function CartItemRow({ item, onSelect, onOpen, onDelete, onQuantity }: Pr
       <Press accessibilityLabel={t(selected ? '取消选择' : '选择')} style={s.tick} onClick={onSelect}>
         <Tick on={selected} />
       </Press>
-      <Picture source={filters.qiniu(product?.data.image, 'e,240,240')} style={s.picture} onClick={onOpen} />
+      <Picture source={qiniu(product?.data.image, 'e,240,240')} style={s.picture} onClick={onOpen} />
       <View style={s.words}>
         <View style={s.line}>
           <Press style={s.grow} onClick={onOpen}>

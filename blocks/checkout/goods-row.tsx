@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { qiniu } from '@/api/filters';
 import { PromoPrice, StoreTags } from '@/blocks/shared/order/cart-items';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
@@ -16,7 +16,7 @@ export function GoodsRow({ item }: { item: CartRow }) {
   const { product_uuid__toone: product, store_uuid__toone: store, is_property, sku } = item.data;
   return (
     <View style={s.row}>
-      <Picture source={filters.qiniu(product?.data.image, 'e,150,150')} style={s.picture} />
+      <Picture source={qiniu(product?.data.image, 'e,150,150')} style={s.picture} />
       <View style={s.words}>
         <Txt lines={1} style={s.name}>
           {t(product?.data.name)}

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { formatByTemplate } from '@/api/filters';
 import { BoxedInput } from '@/blocks/components/boxed-input';
 import { DatetimeRow } from '@/blocks/components/datetime-row';
 import { FormEditor } from '@/blocks/components/form-editor';
@@ -196,7 +196,7 @@ function CreditRow({ order, onClick }: { order: CreditOrder; onClick: Handler })
   const s = useStyles();
   const { exchange, summary } = creditTips(order);
   const off = order.cartData!.creditPrice;
-  const label = filters.formatByTemplate(t('积分抵扣(共${t1}积分)'), { t1: order.member!.data.credit });
+  const label = formatByTemplate(t('积分抵扣(共${t1}积分)'), { t1: order.member!.data.credit });
   const [value, valueStyle] = !exchange ? [summary, s.why] : off > 0 ? [yuan(off), s.off] : ['去使用'];
   return (
     <CheckoutRow label={label} arrow={exchange} valueStyle={valueStyle} onClick={onClick}>

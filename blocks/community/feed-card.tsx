@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { dateformat, filters, qiniu } from '@/api/filters';
+import { dateformat, formatByTemplate, qiniu } from '@/api/filters';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Button } from '@/blocks/shared/page/button';
 import { putRows } from '@/blocks/shared/page/handover';
@@ -96,7 +96,7 @@ function ReviewLines({ row: { created, data } }: Pick<Props, 'row'>) {
         <Txt style={s.state}>{t(data._state_display)}</Txt>
       </View>
       {data.state === 'fail' && Boolean(data.fail_remark) && (
-        <Txt style={s.remark}>{filters.formatByTemplate(t('驳回理由：${t1}'), { t1: data.fail_remark })}</Txt>
+        <Txt style={s.remark}>{formatByTemplate(t('驳回理由：${t1}'), { t1: data.fail_remark })}</Txt>
       )}
     </>
   );
@@ -112,7 +112,7 @@ export function TopicChip({ post, opens }: { post: Note; opens: boolean }) {
   return (
     <Press style={s.chip} onClick={opens ? open : undefined}>
       <Txt lines={1} style={s.topic}>
-        {filters.formatByTemplate(t('# ${t1}'), { t1: topic.data.name })}
+        {formatByTemplate(t('# ${t1}'), { t1: topic.data.name })}
       </Txt>
     </Press>
   );
@@ -141,7 +141,7 @@ export function PostFoot(props: FootProps) {
         {!hidesTime && dateformat(created, 'recent')}
         {!hidesTime &&
           Boolean(data.location_name) &&
-          `  ${filters.formatByTemplate(t('发布于 ${t1}'), { t1: data.location_name })}`}
+          `  ${formatByTemplate(t('发布于 ${t1}'), { t1: data.location_name })}`}
       </Txt>
       {isLiked !== undefined && (
         <Count

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters, qiniu } from '@/api/filters';
+import { formatByTemplate, qiniu } from '@/api/filters';
 import { Button } from '@/blocks/shared/page/button';
 import { defineScreen } from '@/frame/define-screen';
 import { loadInto } from '@/frame/guards';
@@ -148,7 +148,7 @@ function Topics({ topics }: { topics: ServerRecord<Topic>[] }) {
               {t(data.name)}
             </Txt>
             <Txt lines={1} style={s.heat}>
-              {filters.formatByTemplate('${t1}热度', { t1: data.view_count })}
+              {formatByTemplate('${t1}热度', { t1: data.view_count })}
             </Txt>
           </View>
         </Press>

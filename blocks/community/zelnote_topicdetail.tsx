@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters, qiniu } from '@/api/filters';
+import { formatByTemplate, qiniu } from '@/api/filters';
 import { DisplayRichtext } from '@/api/richtext';
 import { Button } from '@/blocks/shared/page/button';
 import { Tag } from '@/blocks/shared/page/tag';
@@ -123,7 +123,7 @@ function TopicHead({ topic }: { topic: Topic }) {
   const s = useStyles();
   const count = (template: string, value: number) => (
     <Tag look="soft" ground={theme.colors.card}>
-      {filters.formatByTemplate(t(template), { t1: value })}
+      {formatByTemplate(t(template), { t1: value })}
     </Tag>
   );
   return (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { buildUrl, qiniu } from '@/api/filters';
 import { asyncGetRootUrl } from '@/config/base';
 import { usePage } from '@/frame/page-context';
 import { Press } from '@/page-runtime/views/press';
@@ -23,11 +23,11 @@ interface Props {
 export function DisplayDocument({ url, fileType, type, mode, title, style, onClick, children }: Props) {
   const { p } = usePage();
   const open = () => {
-    const viewer = filters.buildUrl({
+    const viewer = buildUrl({
       url: `${asyncGetRootUrl()}/sarn/fapp/ionlyoffice`,
-      params: { url: filters.qiniu(url), file_type: fileType, type, mode, title },
+      params: { url: qiniu(url), file_type: fileType, type, mode, title },
     });
-    p.goToHref(filters.buildUrl({ url: 'plugin-webview', params: { url: viewer, title } }));
+    p.goToHref(buildUrl({ url: 'plugin-webview', params: { url: viewer, title } }));
     onClick?.();
   };
   return (

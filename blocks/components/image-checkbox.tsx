@@ -1,6 +1,6 @@
 import { Pressable } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { qiniu } from '@/api/filters';
 import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
@@ -34,7 +34,7 @@ export function ImageCheckbox(props: Props) {
       onPress={() => onChange(!value)}
     >
       {image ? (
-        <Picture source={filters.qiniu(image, 'wh,50,50')} style={size} />
+        <Picture source={qiniu(image, 'wh,50,50')} style={size} />
       ) : (
         <Icon
           name={value ? 'circle-check' : 'circle'}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { qiniu } from '@/api/filters';
 import { usePage } from '@/frame/page-context';
 import { Picture } from '@/page-runtime/views/picture';
 
@@ -20,7 +20,7 @@ export function PictureBox({ image, fop, width, height, children }: Props) {
   const { pm } = usePage();
   return (
     <View style={{ width: pm(width), height: pm(height) }}>
-      <Picture source={filters.qiniu(image, fop)} style={StyleSheet.absoluteFill} />
+      <Picture source={qiniu(image, fop)} style={StyleSheet.absoluteFill} />
       {children}
     </View>
   );

@@ -1,4 +1,4 @@
-import { filters } from '@/api/filters';
+import { qiniu } from '@/api/filters';
 import { Rating, type RatingProps } from '@/blocks/components/rating';
 import { usePage } from '@/frame/page-context';
 import { Picture } from '@/page-runtime/views/picture';
@@ -20,7 +20,7 @@ export function PictureRating(props: Props) {
       {...props}
       mark={(given) => (
         <Picture
-          source={filters.qiniu(given ? trueImage : falseImage, 'wh,50,50')}
+          source={qiniu(given ? trueImage : falseImage, 'wh,50,50')}
           style={{ width: pm(imageWidth), height: pm(imageHeight) }}
         />
       )}

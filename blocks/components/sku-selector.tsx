@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { qiniu } from '@/api/filters';
 import { partStyles } from '@/frame/part-styles';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
@@ -41,7 +41,7 @@ export function SkuSelector({ property, value, cancel, onChange }: Props) {
                   onClick={() => next !== undefined && onChange(next)}
                 >
                   {Boolean(option.image) && (
-                    <Picture source={filters.qiniu(option.image, 'e,100,100')} style={s.picture} />
+                    <Picture source={qiniu(option.image, 'e,100,100')} style={s.picture} />
                   )}
                   <Txt style={s.text}>{option.value}</Txt>
                 </Press>

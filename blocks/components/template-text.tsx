@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { formatByTemplate } from '@/api/filters';
 import { Txt } from '@/page-runtime/views/text';
 
 interface Props {
@@ -14,7 +14,7 @@ interface Props {
 }
 
 export const TemplateText = ({ template, textStyle, ...values }: Props) => (
-  <Txt style={textStyle}>{filters.formatByTemplate(template, values)}</Txt>
+  <Txt style={textStyle}>{formatByTemplate(template, values)}</Txt>
 );
 
 export const Tolvanec179553 = TemplateText;

@@ -1,4 +1,4 @@
-import { filters } from '@/api/filters';
+import { qiniu } from '@/api/filters';
 import { DisplayDocument } from '@/blocks/components/document-link';
 import { SearchLabel, SearchPill } from '@/blocks/shared/list/list-controls';
 import { Tabs } from '@/blocks/shared/list/tabs';
@@ -132,7 +132,7 @@ function Tile({ picture, name, lines = 1, onClick }: TileProps) {
   const s = useStyles();
   return (
     <Press style={s.tile} onClick={onClick}>
-      <Picture source={filters.qiniu(picture, 'e,200,112')} style={s.picture} />
+      <Picture source={qiniu(picture, 'e,200,112')} style={s.picture} />
       <Txt lines={lines} style={s.name}>
         {t(name)}
       </Txt>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { priceformat } from '@/api/filters';
 import { memberKind } from '@/blocks/shared/member/member';
 import { Card } from '@/blocks/shared/page/cards';
 import { EntryGrid, type Tile } from '@/blocks/shared/page/entries';
@@ -34,7 +34,7 @@ export function ValueCard({ member: { data }, open }: { member: MemberRecord; op
         {certified && <Value label="贡献值" value={t(data.con || '0')} onClick={open('conlog')} />}
         <Value
           label="余额"
-          value={filters.priceformat(data.siteuser_id__toone?.pshop_money, 'int')}
+          value={priceformat(data.siteuser_id__toone?.pshop_money, 'int')}
           onClick={open('zelcharge_walletitem')}
         />
       </View>

@@ -1,7 +1,7 @@
 import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { qiniu } from '@/api/filters';
 import { memberKind } from '@/blocks/shared/member/member';
 import { Card } from '@/blocks/shared/page/cards';
 import { labelled } from '@/blocks/shared/values/labelled';
@@ -49,7 +49,7 @@ export function Banner({ pictures = [], member, index, onChange }: Props) {
               {'credit_p' in item ? (
                 <Contribution member={item} near={index >= position - 1} />
               ) : (
-                <Picture source={filters.qiniu(item.data.url, 'e,900,600')} style={s.picture} />
+                <Picture source={qiniu(item.data.url, 'e,900,600')} style={s.picture} />
               )}
             </View>
           )}

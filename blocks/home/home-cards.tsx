@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { qiniu } from '@/api/filters';
 import { Card } from '@/blocks/shared/page/cards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
@@ -16,7 +16,7 @@ export function ArticleCard({ article, onClick }: { article: Article; onClick: H
   const s = useStyles();
   return (
     <Card style={s.article} onClick={onClick}>
-      <Picture source={filters.qiniu(article.image, 'e,256,192')} style={s.picture} />
+      <Picture source={qiniu(article.image, 'e,256,192')} style={s.picture} />
       <View style={s.foot}>
         <Txt lines={3} style={s.name}>
           {t(article.name)}

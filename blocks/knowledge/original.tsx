@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { priceformat, qiniu } from '@/api/filters';
 import { CategoryColumn, SearchLabel, SearchPill } from '@/blocks/shared/list/list-controls';
 import { Tabs } from '@/blocks/shared/list/tabs';
 import { Avatar } from '@/blocks/shared/member/avatar';
@@ -163,18 +163,18 @@ function WorkCard({ work, onClick, onFollow, onLike }: WorkProps) {
   const avatar = work.member_uuid__toone?.data.siteuser_id__toone?._display_avatar;
   return (
     <Card style={s.card} onClick={onClick}>
-      <Picture source={filters.qiniu(work.image, 'e,660,371')} style={s.cover} />
+      <Picture source={qiniu(work.image, 'e,660,371')} style={s.cover} />
       <View style={s.line}>
         <Txt lines={1} style={s.code}>
           {labelled(`${t('编码')} : `, work.code)}
         </Txt>
         {work.essay_category_uuid__toone?.data.is_pay && (
-          <Txt style={s.price}>{filters.priceformat(work.price, 'float')}</Txt>
+          <Txt style={s.price}>{priceformat(work.price, 'float')}</Txt>
         )}
       </View>
       {urllist?.length > 0 && <Txt style={s.attached}>{t('附件')}</Txt>}
       <View style={s.line}>
-        <Avatar source={filters.qiniu(avatar, 'e,300,300')} size={20} />
+        <Avatar source={qiniu(avatar, 'e,300,300')} size={20} />
         <Txt lines={1} style={s.author}>
           {t(work.siteuser_id__toone?._hide_mobile_nickname)}
         </Txt>

@@ -1,6 +1,6 @@
 import { useWindowDimensions, View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { qiniu } from '@/api/filters';
 import { SkuSelector } from '@/blocks/components/sku-selector';
 import { Stepper } from '@/blocks/components/stepper';
 import { TemplateText } from '@/blocks/components/template-text';
@@ -46,7 +46,7 @@ export function OptionSheet({ item, sku, quantity, onSku, onQuantity, ...on }: P
         </View>
         <View style={s.product}>
           <Press accessibilityLabel={t('查看图片')} onClick={on.onPicture}>
-            <Picture source={filters.qiniu(calImage(choice), 'e,200,200')} style={s.picture} />
+            <Picture source={qiniu(calImage(choice), 'e,200,200')} style={s.picture} />
           </Press>
           <View style={s.words}>
             <Txt lines={1} style={s.name}>
@@ -93,7 +93,7 @@ export function SkuPictures({ item, index, onTurn, onClose }: PicturesProps) {
         onChange={onTurn}
         renderItem={({ key, image, description }) => (
           <View key={key} style={s.slide}>
-            <Picture source={filters.qiniu(image, 'e,640,640')} style={s.square} />
+            <Picture source={qiniu(image, 'e,640,640')} style={s.square} />
             <Txt lines={1} style={s.description}>
               {t(description)}
             </Txt>

@@ -1,7 +1,7 @@
 import { Children, type ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { dateformat, qiniu } from '@/api/filters';
 import { FormView } from '@/blocks/components/form-view';
 import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
@@ -67,7 +67,7 @@ export function FactsCard({ item }: { item: ProductRecord }) {
     库存: calStockRange({ item }),
     销量: data.sales,
     技能值要求: data.exp,
-    上架: filters.dateformat(created, 'date'),
+    上架: dateformat(created, 'date'),
   };
   return (
     <ListCard>
@@ -85,7 +85,7 @@ export function StoreCard({ store, onClick }: { store: ServerRecord<Store>; onCl
   const s = useStyles();
   return (
     <ListCard style={s.line} onClick={onClick}>
-      <Picture source={filters.qiniu(store.data.image, 'e,100,100')} style={s.logo} />
+      <Picture source={qiniu(store.data.image, 'e,100,100')} style={s.logo} />
       <Txt lines={1} style={s.storeName}>
         {t(store.data.name)}
       </Txt>

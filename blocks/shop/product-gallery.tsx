@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { qiniu } from '@/api/filters';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -38,15 +38,11 @@ export function ProductGallery({ media, onClick }: Props) {
       renderItem={(entry, index) => (
         <View key={entry.value}>
           {entry.type === 'image' ? (
-            <Picture
-              source={filters.qiniu(entry.value, 'e,640,640')}
-              style={s.square}
-              onClick={onClick(entry)}
-            />
+            <Picture source={qiniu(entry.value, 'e,640,640')} style={s.square} onClick={onClick(entry)} />
           ) : (
             <Video
-              source={filters.qiniu(entry.value)}
-              poster={filters.qiniu(entry.poster)}
+              source={qiniu(entry.value)}
+              poster={qiniu(entry.poster)}
               paused={index !== current}
               style={s.square}
             />

@@ -1,4 +1,4 @@
-import { filters } from '@/api/filters';
+import { qiniu } from '@/api/filters';
 import { submitStar } from '@/blocks/shared/member/favourites';
 import { loadMember } from '@/blocks/shared/member/member';
 import { putRows } from '@/blocks/shared/page/handover';
@@ -135,8 +135,8 @@ export const productStore = defineStore<State>()((p) => {
       showPicture({ state }, { context: { eventData: tapped } }: Tap<MediaEntry>) {
         const pictures = state.item!.data.images.filter(({ type }) => type === 'image');
         p.previewImage({
-          urls: pictures.map(({ value }) => filters.qiniu(value)),
-          current: filters.qiniu(tapped.value),
+          urls: pictures.map(({ value }) => qiniu(value)),
+          current: qiniu(tapped.value),
         });
       },
 
@@ -201,7 +201,7 @@ export const productStore = defineStore<State>()((p) => {
         const slug = await templateSlug(p);
         const userName = state.config?.zovur_related_vuqapp;
         if (!userName) return p.alert('提示', '请商家配置好 App 分享到小程序的原始 ID');
-        const image = filters.qiniu(data.image) ?? '';
+        const image = qiniu(data.image) ?? '';
         try {
           await p.app.ZovurBridge.share('shareMiniProgram', {
             title: data.name,

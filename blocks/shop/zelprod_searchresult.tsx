@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { qiniu } from '@/api/filters';
 import { IconButton } from '@/blocks/shared/page/button';
 import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
@@ -131,7 +131,7 @@ function FoundProduct({ product, onClick }: { product: ProductRecord['data']; on
   const s = useStyles();
   return (
     <View style={s.row}>
-      <Picture source={filters.qiniu(product.image, 'e,220,220')} style={s.picture} />
+      <Picture source={qiniu(product.image, 'e,220,220')} style={s.picture} />
       <View style={s.words}>
         <Press onClick={onClick}>
           <Txt lines={2} style={s.name}>

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters, qiniu } from '@/api/filters';
+import { formatByTemplate, qiniu } from '@/api/filters';
 import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { submitStar } from '@/blocks/shared/member/favourites';
 import { IconButton } from '@/blocks/shared/page/button';
@@ -106,7 +106,7 @@ export const ScreenAppkelvorazelstoredetail = defineScreen<State>()({
             />
           </View>
           <Txt lines={1} style={s.text}>
-            {filters.formatByTemplate(t('营业时间：${t1}'), { t1: data.service_hours })}
+            {formatByTemplate(t('营业时间：${t1}'), { t1: data.service_hours })}
           </Txt>
           <Address store={data} onNavigate={on('navigation')} onCall={on('callMobile')} />
           <Card style={s.shops}>

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters, qiniu } from '@/api/filters';
+import { formatByTemplate, qiniu } from '@/api/filters';
 import { SearchPill } from '@/blocks/shared/list/list-controls';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { yuanShort } from '@/blocks/shared/values/money';
@@ -163,7 +163,7 @@ function StoreCard({ store, onClick }: { store: Store; onClick: Handler }) {
           )}
           {avg_price > 0 && (
             <Txt lines={1} style={s.quiet}>
-              {filters.formatByTemplate(t('人均 ¥${t1}/人'), { t1: yuanShort(avg_price) })}
+              {formatByTemplate(t('人均 ¥${t1}/人'), { t1: yuanShort(avg_price) })}
             </Txt>
           )}
         </View>

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { formatByTemplate } from '@/api/filters';
 import { BalanceBand, BAND_COLOR } from '@/blocks/shared/member/balance-band';
 import { loadMember } from '@/blocks/shared/member/member';
 import { Button } from '@/blocks/shared/page/button';
@@ -134,8 +134,7 @@ interface TileProps {
 function ProductTile({ product: { price, credit_price = 0 }, chosen, onClick }: TileProps) {
   const { t } = usePage();
   const s = useStyles();
-  const sum = (template: string, fen: number) =>
-    filters.formatByTemplate(t(template), { t1: yuanShort(fen) });
+  const sum = (template: string, fen: number) => formatByTemplate(t(template), { t1: yuanShort(fen) });
   return (
     <Press style={[s.tile, chosen && s.chosen]} onClick={chosen ? undefined : onClick}>
       <Txt lines={1} style={[s.price, chosen && s.chosenPrice]}>

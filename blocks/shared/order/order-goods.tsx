@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters, qiniu } from '@/api/filters';
+import { formatByTemplate, qiniu } from '@/api/filters';
 import { PromoPrice, StoreTags } from '@/blocks/shared/order/cart-items';
 import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
@@ -116,7 +116,7 @@ export function quantityOf(
   t: (text: unknown) => string,
 ) {
   const template = t(is_property ? '数量 x${t1},${t2}' : '数量 x${t1}');
-  return filters.formatByTemplate(template, { t1: product_quantity, t2: sku?.description });
+  return formatByTemplate(template, { t1: product_quantity, t2: sku?.description });
 }
 
 const useStyles = partStyles((pm) => ({

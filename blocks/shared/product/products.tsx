@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { qiniu } from '@/api/filters';
 import { ListCard } from '@/blocks/shared/page/cards';
+import { yuan } from '@/blocks/shared/values/money';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -29,7 +30,7 @@ export function ProductRow({ image, name, note, onClick, children }: Props) {
   const s = useStyles();
   return (
     <Press style={s.row} onClick={onClick}>
-      <Picture source={filters.qiniu(image, 'e,240,240')} style={s.picture} />
+      <Picture source={qiniu(image, 'e,240,240')} style={s.picture} />
       <View style={s.words}>
         <Txt lines={2} style={s.name}>
           {t(name)}
@@ -71,7 +72,7 @@ export function Price({ before, children }: PriceProps) {
       <Txt lines={2} style={s.price}>
         {children}
       </Txt>
-      {before !== undefined && <Txt style={[s.quiet, s.struck]}>{filters.priceformat(before, 'cnyint')}</Txt>}
+      {before !== undefined && <Txt style={[s.quiet, s.struck]}>{yuan(before)}</Txt>}
     </>
   );
 }

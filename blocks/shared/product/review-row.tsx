@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { filters } from '@/api/filters';
+import { dateformat, qiniu } from '@/api/filters';
 import { StarRating } from '@/blocks/components/star-rating';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { Avatar } from '@/blocks/shared/member/avatar';
@@ -30,13 +30,13 @@ export function ReviewRow({ review: { uuid, created, data }, photoSize, starSize
   return (
     <View style={[s.review, !isFirst && s.ruled]}>
       <Press style={s.author} onClick={open}>
-        <Avatar source={filters.qiniu(author?._display_avatar, 'e,68,68')} size={34} />
+        <Avatar source={qiniu(author?._display_avatar, 'e,68,68')} size={34} />
         <View style={s.beside}>
           <View style={s.line}>
             <Txt lines={1} style={s.name}>
               {t(author?._hide_mobile_nickname)}
             </Txt>
-            <Txt style={s.quiet}>{filters.dateformat(created, 'date')}</Txt>
+            <Txt style={s.quiet}>{dateformat(created, 'date')}</Txt>
           </View>
           <View style={s.line}>
             <StarRating value={data.score} size={starSize} />
