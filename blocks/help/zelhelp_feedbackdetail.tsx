@@ -6,6 +6,7 @@ import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { takeRow } from '@/blocks/shared/page/handover';
+import { firstOf } from '@/blocks/shared/values/first-of';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, refused, toast } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
@@ -43,8 +44,7 @@ export const ScreenAppkelvorazelhelpfeedbackdetail = defineScreen<State>()({
         if (!uuid) return null;
         const row = takeRow('feedback_web_list', (one) => one.uuid === uuid);
         if (row && !item) return row;
-        const query = { aggs: {}, limit: 1, offset: 0, filters: { uuid }, order_by: [] };
-        const { objects } = await p.app.run('zelhelp_feedback_web.list_my', query);
+        const { objects } = await p.app.run('zelhelp_feedback_web.list_my', firstOf({ uuid }));
         return objects[0] ?? null;
       }),
 

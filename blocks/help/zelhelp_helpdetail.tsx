@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { dateformat } from '@/api/filters';
 import { DisplayRichtext } from '@/api/richtext';
 import { takeRow } from '@/blocks/shared/page/handover';
+import { firstOf } from '@/blocks/shared/values/first-of';
 import { defineScreen } from '@/frame/define-screen';
 import { loadInto } from '@/frame/guards';
 import { theme } from '@/page-runtime/theme';
@@ -28,8 +29,7 @@ export const ScreenAppkelvorazelhelphelpdetail = defineScreen<State>()({
         if (!uuid) return null;
         const row = takeRow('help_web_list', (one) => one.uuid === uuid);
         if (row && !item) return row;
-        const query = { aggs: {}, limit: 1, offset: 0, filters: { uuid }, order_by: [] };
-        const { objects } = await p.app.run('zelhelp_web.list', query);
+        const { objects } = await p.app.run('zelhelp_web.list', firstOf({ uuid }));
         return objects[0] ?? null;
       }),
     },

@@ -5,6 +5,7 @@ import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { takeRow } from '@/blocks/shared/page/handover';
+import { firstOf } from '@/blocks/shared/values/first-of';
 import { defineScreen } from '@/frame/define-screen';
 import { loadInto } from '@/frame/guards';
 import { NotLoaded } from '@/frame/not-loaded';
@@ -27,10 +28,8 @@ export const ScreenAppkelvorazeltermsdetail = defineScreen<State>()({
   }),
 
   workflowStoreOptionsFactory: (p) => {
-    const find = async (filters: ListQuery['filters']) => {
-      const query = { aggs: {}, limit: 1, offset: 0, filters, order_by: [] };
-      return (await p.app.run('zelterms_terms_web.list', query)).objects[0];
-    };
+    const find = async (filters: ListQuery['filters']) =>
+      (await p.app.run('zelterms_terms_web.list', firstOf(filters))).objects[0];
     return {
       actions: {
         onCreateState: () => ({ item: null }),

@@ -6,6 +6,7 @@ import { StarRating } from '@/blocks/components/star-rating';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { ListCard } from '@/blocks/shared/page/cards';
+import { firstOf } from '@/blocks/shared/values/first-of';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
 import { NotLoaded } from '@/frame/not-loaded';
@@ -34,8 +35,7 @@ export const ScreenAppkelvorazelreviewdetail = defineScreen<State>()({
       async onShow({ commit }) {
         const { uuid } = p.query;
         if (!uuid) return;
-        const query = { aggs: {}, limit: 1, offset: 0, filters: { uuid }, order_by: [] };
-        const { objects } = await p.app.run('zelreview_web.list', query);
+        const { objects } = await p.app.run('zelreview_web.list', firstOf({ uuid }));
         commit('setState', { 'state.comment': objects[0] ?? null });
       },
     },
