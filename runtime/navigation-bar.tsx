@@ -22,8 +22,9 @@ export interface NavBar {
   theme?: 'default' | 'dark';
   /** Without it, every page but the tabs shows the arrow. */
   backArrowVisibility?: 'visible' | 'hidden';
-  statusBarBackgroundColor?: string;
   headerBackgroundColor?: string;
+  /** That of the header, unless told. */
+  statusBarBackgroundColor?: string;
   hiddenStatusBar?: boolean;
   hiddenHeader?: boolean;
   systemBottomBarStyleType?: 'translucent' | 'color';
@@ -39,7 +40,8 @@ const headerHeight = getDefaultHeaderHeight(false, statusBarHeight) - statusBarH
 const SIDES = 62;
 
 export function ComNavBar(props: NavBar) {
-  const { theme = 'default', statusBarBackgroundColor = '#FFF', headerBackgroundColor } = props;
+  const { theme = 'default', headerBackgroundColor } = props;
+  const { statusBarBackgroundColor = headerBackgroundColor ?? '#FFF' } = props;
   const color = theme === 'dark' ? '#fff' : '#000';
   useStatusBar(theme, statusBarBackgroundColor);
   useSystemBottomBar(props);

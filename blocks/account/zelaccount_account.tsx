@@ -7,7 +7,6 @@ export const ScreenAppkelvorazelaccountaccount = defineScreen()({
   type: '538560',
   navBar: {
     title: '账号与安全',
-    statusBarBackgroundColor: theme.colors.page,
     headerBackgroundColor: theme.colors.page,
     systemBottomBarStyleType: 'translucent',
   },

@@ -27,7 +27,6 @@ export const ScreenAppkelvorazelusermessage = defineScreen<State>()({
   type: '538491',
   navBar: {
     title: '消息中心',
-    statusBarBackgroundColor: theme.colors.page,
     headerBackgroundColor: theme.colors.page,
   },
 

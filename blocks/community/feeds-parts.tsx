@@ -16,7 +16,7 @@ export const VIOLET = '#777df6';
 
 export const FeedsBar = (bar: NavBar) => (
   <View style={useStyles().ground}>
-    <ComNavBar statusBarBackgroundColor="#ffffff00" headerBackgroundColor="#ffffff00" {...bar} />
+    <ComNavBar headerBackgroundColor="#ffffff00" {...bar} />
   </View>
 );
 

@@ -42,7 +42,6 @@ export const ScreenAppkelvorazelnoteuseradd = defineScreen<State>()({
   type: '0',
   navBar: {
     title: '添加朋友',
-    statusBarBackgroundColor: GROUND,
     headerBackgroundColor: GROUND,
     systemBottomBarStyleType: 'translucent',
   },

@@ -31,7 +31,6 @@ export const ScreenAppkelvorazelcouponsendtouser = defineScreen<State>()({
   navBar: {
     title: '赠送优惠券',
     headerBackgroundColor: BAND_COLOR,
-    statusBarBackgroundColor: BAND_COLOR,
   },
   needs: ['ready'],
 

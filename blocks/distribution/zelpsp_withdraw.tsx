@@ -22,7 +22,6 @@ export const ScreenAppkelvorazelpspwithdraw = defineScreen<State>()({
   navBar: {
     title: '我要提现',
     theme: 'dark',
-    statusBarBackgroundColor: theme.colors.accent,
     headerBackgroundColor: theme.colors.accent,
   },
   needs: ['member', 'summary', 'formData'],

@@ -33,7 +33,6 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
   type: '176352',
   navBar: {
     title: '项目详细',
-    statusBarBackgroundColor: theme.colors.page,
     headerBackgroundColor: theme.colors.page,
   },
   needs: ['item'],

@@ -15,7 +15,6 @@ export const ScreenAppkelvorazelhelpfeedbackcreate = defineScreen<ReasonFormStat
   navBar: {
     title: '意见反馈',
     headerBackgroundColor: theme.colors.page,
-    statusBarBackgroundColor: theme.colors.page,
   },
   needs: ['reasons'],
 

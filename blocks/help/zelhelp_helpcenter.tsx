@@ -29,7 +29,6 @@ export const ScreenAppkelvorazelhelphelpcenter = defineScreen<State>()({
   navBar: {
     title: '帮助与反馈',
     headerBackgroundColor: theme.colors.page,
-    statusBarBackgroundColor: theme.colors.page,
   },
 
   workflowStoreOptionsFactory: (p) => ({

@@ -24,7 +24,6 @@ export const ScreenAppkelvorazeltermsdetail = defineScreen<State>()({
   navBar: ({ state }) => ({
     title: state.item?.data.name,
     headerBackgroundColor: theme.colors.page,
-    statusBarBackgroundColor: theme.colors.page,
   }),
 
   workflowStoreOptionsFactory: (p) => {

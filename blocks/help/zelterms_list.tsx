@@ -24,7 +24,6 @@ export const ScreenAppkelvorazeltermslist = defineScreen<State>()({
   navBar: {
     title: '服务协议列表',
     headerBackgroundColor: theme.colors.page,
-    statusBarBackgroundColor: theme.colors.page,
   },
 
   workflowStoreOptionsFactory: (p) => ({

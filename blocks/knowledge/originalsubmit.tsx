@@ -31,7 +31,6 @@ export const ScreenAppkelvoraoriginalsubmit = defineScreen<EssayFormState>()({
   type: '279944',
   navBar: ({ state }) => ({
     title: state.essay_categorys ? (isEnterprise(state) ? '企业资料' : '个人原创') : '',
-    statusBarBackgroundColor: theme.colors.page,
     headerBackgroundColor: theme.colors.page,
   }),
   needs: ['formData', 'essay_products', 'essay_categorys'],

@@ -41,7 +41,6 @@ export const ScreenAppkelvorazelorderafterpay = defineScreen<State>()({
     title: '支付结果',
     theme: 'dark',
     headerBackgroundColor: theme.colors.accent,
-    statusBarBackgroundColor: theme.colors.accent,
   },
   needs: ['order'],
 

@@ -42,7 +42,7 @@ const BAND = '#f2f2f2';
 
 export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
   type: '538620',
-  navBar: { title: '订单列表', statusBarBackgroundColor: BAND, headerBackgroundColor: BAND },
+  navBar: { title: '订单列表', headerBackgroundColor: BAND },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

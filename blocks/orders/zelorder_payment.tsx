@@ -31,7 +31,6 @@ export const ScreenAppkelvorazelorderpayment = defineScreen<State>()({
   navBar: {
     title: '支付页',
     headerBackgroundColor: theme.colors.page,
-    statusBarBackgroundColor: theme.colors.page,
   },
   needs: ['order', 'isLoad'],
   workflowStoreOptionsFactory: cashierStore,

@@ -12,7 +12,6 @@ export const ScreenAppkelvorazelstscommon = defineScreen<object>()({
   navBar: {
     title: '通用设置',
     headerBackgroundColor: theme.colors.page,
-    statusBarBackgroundColor: theme.colors.page,
     systemBottomBarStyleType: 'translucent',
   },
 

@@ -24,7 +24,6 @@ export const ScreenAppkelvorazelstssettings = defineScreen<State>()({
   navBar: {
     title: '设置',
     headerBackgroundColor: theme.colors.page,
-    statusBarBackgroundColor: theme.colors.page,
     systemBottomBarStyleType: 'translucent',
   },
 

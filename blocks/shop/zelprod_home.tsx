@@ -40,7 +40,6 @@ export const ScreenAppkelvorazelprodhome = defineScreen<State>()({
   navBar: {
     title: '商城首页',
     theme: 'dark',
-    statusBarBackgroundColor: theme.colors.accent,
     headerBackgroundColor: theme.colors.accent,
     systemBottomBarStyleType: 'translucent',
   },

@@ -100,7 +100,7 @@ export const ScreenAppkelvorazelprodsearch = defineScreen<State>()({
 
   render: ({ state, on, set, s, t }) => (
     <>
-      <ComNavBar showChildren statusBarBackgroundColor={GROUND} headerBackgroundColor={GROUND}>
+      <ComNavBar showChildren headerBackgroundColor={GROUND}>
         <View style={s.search}>
           <SearchPill
             focus

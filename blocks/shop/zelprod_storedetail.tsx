@@ -36,7 +36,6 @@ export const ScreenAppkelvorazelprodstoredetail = defineScreen<State>()({
   navBar: ({ state }) => ({
     title: state.storeObject?.data.name,
     theme: 'dark',
-    statusBarBackgroundColor: theme.colors.accent,
     headerBackgroundColor: theme.colors.accent,
   }),
   needs: ['storeObject'],

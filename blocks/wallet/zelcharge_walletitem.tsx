@@ -29,7 +29,6 @@ export const ScreenAppkelvorazelchargewalletitem = defineScreen<State>()({
   navBar: {
     title: '余额记录',
     headerBackgroundColor: BAND_COLOR,
-    statusBarBackgroundColor: BAND_COLOR,
     systemBottomBarStyleType: 'translucent',
   },
 

@@ -22,7 +22,6 @@ export const ScreenAppkelvorazelcreditsend = defineScreen<State>()({
   navBar: {
     title: '赠送积分给好友',
     headerBackgroundColor: BAND_COLOR,
-    statusBarBackgroundColor: BAND_COLOR,
   },
   needs: ['ready'],
 

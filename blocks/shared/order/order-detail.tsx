@@ -74,7 +74,6 @@ export const orderDetailScreen = ({ type, forward, brief }: Options) =>
   defineScreen<State>()({
     type,
     navBar: ({ state }) => ({
-      statusBarBackgroundColor: BAND,
       headerBackgroundColor: BAND,
       showChildren: true,
       children: state.item && <StateTitle {...state.item.data} />,
