@@ -116,6 +116,20 @@ test('the store hears of each moment in the life of its page, and of no other', 
   expect(life).toEqual([['hide', 'destory'], ['unload']]);
 });
 
+test('of a page that lies on the stack twice, the upper one alone follows the app', async () => {
+  await openPage('about');
+  await see('记事');
+  goTo('about');
+  await act(() => wait(60));
+  life.length = 0;
+  appGoes('background');
+  appGoes('active');
+  expect(life).toEqual([
+    ['hide', 'background'],
+    ['show', 'active'],
+  ]);
+});
+
 test('a page is viewed once, whatever it includes', async () => {
   await openPage('zelhelp_helpdetail');
   await see('附录');

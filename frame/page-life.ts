@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { AppState } from 'react-native';
 
-import { getCurrentPageRoute, sendAnalyticsEvent } from '@/network/analytics';
+import { sendAnalyticsEvent } from '@/network/analytics';
 import type { PageWork } from '@/frame/page-work';
 import { globalEvents } from '@/page-runtime/events';
 import { isOwnDialogOpen } from '@/platform/own-dialog';
@@ -19,6 +19,9 @@ export const reloadTopPage = () => void globalEvents.emit('topPage.reload');
 /** The focus that comes with the first show falls within this time and is no second one. */
 const FIRST_SHOW = 50;
 
+/** Of the page shown last: it alone heeds the app going to the background and coming back. */
+let lastShown: Navigation | undefined;
+
 /**
  * Tells the store of each moment in the screen's life. Dispatches are not awaited, so a slow show may still run when
  * the next moment comes.
@@ -31,8 +34,10 @@ export function usePageLife(work: PageWork, navigation: Navigation) {
     const report: typeof sendAnalyticsEvent = (...event) => {
       if (!p._spctx) sendAnalyticsEvent(...event);
     };
-    const reportShow = (onShowType: 'init' | 'focus' | 'active') =>
+    const reportShow = (onShowType: 'init' | 'focus' | 'active') => {
+      if (!p._spctx) lastShown = navigation;
       report(slug, 'onShow', { onShowType, route: { params: p.query } });
+    };
     const show = (onShowType: 'focus' | 'active') => {
       work.show(onShowType);
       reportShow(onShowType);
@@ -60,7 +65,7 @@ export function usePageLife(work: PageWork, navigation: Navigation) {
     const appState = AppState.addEventListener('change', (state) => {
       const changed = state !== lastAppState;
       lastAppState = state;
-      if (!changed || isOwnDialogOpen() || getCurrentPageRoute().pageGroupSlug !== slug) return;
+      if (!changed || isOwnDialogOpen() || lastShown !== navigation) return;
       if (state === 'active') show('active');
       if (state === 'background') hide('background');
     });

@@ -27,7 +27,7 @@ let currentPage: PageRoute = { pageGroupSlug: '' };
 /** The moments from which durations count, each until it is reported. */
 const marks: { start?: number; shown?: number; active?: number } = { start: Date.now() };
 
-/** The page shown last; only its screen heeds the app going to the background and coming back. */
+/** The page shown last. */
 export const getCurrentPageRoute = () => currentPage;
 
 export function sendAnalyticsEvent(

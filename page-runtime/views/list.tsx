@@ -48,8 +48,7 @@ export function List<T>(props: Props<T>) {
         <Row draw={() => row(item, index)} />
       </ErrorBoundary>
     ),
-    // With new items a row may have moved to another index.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps -- with new items a row may have moved to another index
     [row, items],
   );
   return (
