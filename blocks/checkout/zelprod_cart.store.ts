@@ -1,7 +1,7 @@
 import { loadMember } from '@/blocks/shared/member/member';
 import { defineStore } from '@/frame/define-store';
 import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
-import { busyGuard, latest, loginGate } from '@/frame/guards';
+import { busyGuard, inTurn, latest, loginGate } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
 import type { ActionContext, Tap } from '@/frame/types';
 import type { CartData, CartItem, CartRow, Promotion } from '@/records/cart';
@@ -43,16 +43,25 @@ export function isAllSelect(cart: CartData) {
 const stockOf = ({ data }: CartRow) =>
   (data.is_property && data.sku ? data.sku.config : data.product_uuid__toone?.data)?.stock ?? Infinity;
 
-/** The cart with other values in some of its rows. */
-const withValues = (cart: CartData, rows: CartRow[], values: Partial<CartItem>): CartData => ({
-  ...cart,
-  groupItems: cart.groupItems.map((group) => ({
-    ...group,
-    cartitems: group.cartitems.map((row) =>
-      rows.some(({ id }) => id === row.id) ? { ...row, data: { ...row.data, ...values } } : row,
-    ),
-  })),
-});
+/** What a change makes of the cart. */
+type Change = (cart: CartData) => CartData;
+
+const changeRows =
+  (changed: (row: CartRow) => CartRow[]): Change =>
+  (cart) => ({
+    ...cart,
+    groupItems: cart.groupItems
+      .map((group) => ({ ...group, cartitems: group.cartitems.flatMap(changed) }))
+      .filter(({ cartitems }) => cartitems.length),
+  });
+
+/** Gives some rows other values. */
+const withValues = (rows: CartRow[], values: Partial<CartItem>) =>
+  changeRows((row) => [
+    rows.some(({ id }) => id === row.id) ? { ...row, data: { ...row.data, ...values } } : row,
+  ]);
+
+const without = ({ id }: CartRow) => changeRows((row) => (row.id === id ? [] : [row]));
 
 export const cartStore = defineStore<State>()((p) => {
   const newestCart = latest();
@@ -62,26 +71,25 @@ export const cartStore = defineStore<State>()((p) => {
   /** Resolves when the changes so far have been sent and the cart has been read again. */
   let settled: Promise<unknown> = Promise.resolve();
 
+  /** Changes that overtake each other would leave the cart as an older one wanted it. */
+  const sendInTurn = inTurn((_: Context, send: () => Promise<Reply>) => send());
+
   /** Shows a change at once, so that the next tap counts on from it. */
-  function change(context: Context, rows: CartRow[], values: Partial<CartItem>, send: () => Promise<Reply>) {
-    const sending = sendChange(context, rows, values, send);
+  function change(context: Context, apply: Change, send: () => Promise<Reply>, failure = '保存错误') {
+    const sending = sendChange(context, apply, send, failure);
     settled = Promise.allSettled([settled, sending]);
     return sending;
   }
 
   /** After the last of several changes, those that have not reached the server are taken back. */
-  async function sendChange(
-    { state, commit, dispatch }: Context,
-    rows: CartRow[],
-    values: Partial<CartItem>,
-    send: () => Promise<Reply>,
-  ) {
+  async function sendChange(context: Context, apply: Change, send: () => Promise<Reply>, failure: string) {
+    const { state, commit, dispatch } = context;
     // A cart that is still on its way is older than this change.
     newestCart();
-    commit('setState', { 'state.cartData': withValues(state.cartData!, rows, values) });
+    commit('setState', { 'state.cartData': apply(state.cartData!) });
     changes += 1;
     try {
-      if (!refused(p, await send(), '保存错误')) stored = stored && withValues(stored, rows, values);
+      if (!refused(p, await sendInTurn(context, send), failure)) stored = stored && apply(stored);
     } finally {
       changes -= 1;
       if (!changes) {
@@ -124,7 +132,9 @@ export const cartStore = defineStore<State>()((p) => {
         return true;
       },
 
+      /** Changes that are on their way end with a load of their own. */
       async loadCart({ commit }) {
+        if (changes) return settled;
         const isNewest = newestCart();
         const reply = await p.app.run('zelprod_cart.get_cart_data', { scene: '字符串' });
         if (!isNewest() || refused(p, reply, '操作错误')) return;
@@ -142,14 +152,14 @@ export const cartStore = defineStore<State>()((p) => {
         const stock = stockOf(row);
         if (wanted > stock) toast(p, '库存不足');
         const quantity = wanted > stock ? Math.max(stock, 1) : wanted;
-        await change(context, [row], { product_quantity: quantity }, () =>
+        await change(context, withValues([row], { product_quantity: quantity }), () =>
           p.app.run('zelprod_cart.update_quantity', { id: row.id, quantity }),
         );
       },
 
       async toggleSelect(context, { context: { eventData: row } }: Tap<CartRow>) {
         const selected = !row.data.selected;
-        await change(context, [row], { selected }, () =>
+        await change(context, withValues([row], { selected }), () =>
           p.app.run('zelprod_cart.update_selected', { id: row.id, selected }),
         );
       },
@@ -157,17 +167,15 @@ export const cartStore = defineStore<State>()((p) => {
       async toggleAllSelect(context) {
         const cart = context.state.cartData!;
         const selected = !isAllSelect(cart);
-        await change(context, allRows(cart), { selected }, () =>
+        await change(context, withValues(allRows(cart), { selected }), () =>
           p.app.run('zelprod_cart.update_selected_all', { selected }),
         );
       },
 
-      async deleteProduct({ dispatch }, { context }: Tap<CartRow>) {
-        if (await confirm(p, '是否确认删除？')) {
-          const reply = await p.app.run('zelprod_cart.delete', { id: context.eventData.id });
-          if (refused(p, reply, '删除错误')) return;
-        }
-        await dispatch('loadCart');
+      async deleteProduct(context, { context: { eventData: row } }: Tap<CartRow>) {
+        if (!(await confirm(p, '是否确认删除？'))) return context.dispatch('loadCart');
+        const remove = () => p.app.run('zelprod_cart.delete', { id: row.id });
+        return change(context, without(row), remove, '删除错误');
       },
 
       /** The checkout shows what the server knows of. */

@@ -65,6 +65,20 @@ test('a product is deleted only after a yes', async () => {
   expect(await sentTo('zelprod_cart.delete')).toHaveLength(1);
 });
 
+test('a product that is being deleted is not bought, nor deleted twice when the reply gets lost', async () => {
+  await openPage('zelprod_cart');
+  await nextReply({ of: 'zelprod_cart.delete', delay: 500, drop: 'reply' });
+  await tap('删除', '景泰蓝胸针');
+  await tap('确定');
+  await gone('景泰蓝胸针');
+  await tap('去结算');
+  await see('合计：');
+  await gone('景泰蓝胸针');
+  await tap('返回', -1);
+  await see(CUP);
+  await gone('景泰蓝胸针');
+});
+
 test('a refused change is told and taken back', async () => {
   await openPage('zelprod_cart');
   await nextReply({ of: QUANTITY, result: { status: 'error' } });

@@ -1,5 +1,6 @@
 import { lastMissingLabel } from '@/blocks/shared/form/missing-answers';
 import { loadMember } from '@/blocks/shared/member/member';
+import { orderSender } from '@/blocks/shared/order/order-records';
 import { takeChoice } from '@/blocks/shared/page/handover';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { addHours, tomorrowAt } from '@/blocks/shared/values/server-time';
@@ -7,12 +8,13 @@ import type { PageName } from '@/config/pages';
 import { defineStore } from '@/frame/define-store';
 import { leaveAfter, notice, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, latest } from '@/frame/guards';
+import { reloadTopPage } from '@/frame/page-life';
 import type { Tap } from '@/frame/types';
 import type { Address } from '@/records/address';
 import type { Checkout, CheckoutChoices, OrderSubmission } from '@/records/cart';
 import type { FormValues } from '@/records/forms';
 import type { Receipt } from '@/records/receipt';
-import type { ServerRecord } from '@/records/reply';
+import type { Reply, ServerRecord } from '@/records/reply';
 
 import { creditTips, wantedCredit, type CreditOrder } from './credit';
 
@@ -110,6 +112,17 @@ export const checkoutStore = defineStore<State>()((p) => {
   }
 
   const readDefault = async () => (await p.app.run('zeladdress_address_web.get_default')).object;
+
+  const orders = orderSender(p);
+
+  async function placeOrder(state: State): Promise<Reply & { order?: { uuid: string } }> {
+    const order = await orders.findUnanswered();
+    if (order) return { order };
+    return orders.send(
+      () => p.app.run('zelprod_order.submit', submissionOf(state)),
+      (placed) => ({ order: placed }),
+    );
+  }
 
   /** Opens the next page in place of the checkout, so that nobody comes back to it. */
   const goOnTo = (page: PageName, query?: Record<string, string>, after = 0) =>
@@ -237,7 +250,7 @@ export const checkoutStore = defineStore<State>()((p) => {
         const { maxCredit } = creditTips(state);
         if (credit && credit < least) return p.alert('提示', `最少需要使用${least}积分`);
         if (credit > maxCredit) return p.alert('提示', `最多可使用${maxCredit}积分`);
-        const hasCome = await dispatch('refreshTotals');
+        const hasCome = await withLoading(p, () => dispatch('loadTotals'), { mask: true });
         const { useCredit, creditPrice } = state.cartData!;
         if (hasCome && useCredit) toast(p, `抵扣${yuanShort(creditPrice)}元`);
         await dispatch('closeCreditPop');
@@ -246,17 +259,15 @@ export const checkoutStore = defineStore<State>()((p) => {
       submit: busyGuard(async ({ state, dispatch }) => {
         const missing = complaint(state);
         if (missing) return p.alert('提示', missing);
-        const submitting = withLoading(p, () => p.app.run('zelprod_order.submit', submissionOf(state)), {
-          mask: true,
-        });
-        const reply = await submitting.catch(() => undefined);
-        // There may be an order all the same: then the server refuses the next one, and says so.
+        const reply = await placeOrder(state).catch(() => undefined);
         if (!reply) return p.alert('提示', '订单提交失败请重试');
         if (reply.status === 'error') {
           await notice(p, reply.message ? `提交失败：${reply.message}` : '订单提交失败请重试');
           return dispatch('onShow');
         }
         toast(p, '提交成功');
+        // Whoever has gone back meanwhile sees there what is left in the cart.
+        if (!p.isFocused()) return reloadTopPage();
         return goOnTo('zelorder_payment', { order_uuid: reply.order!.uuid });
       }),
     },

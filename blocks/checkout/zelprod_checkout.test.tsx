@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
 import { getCurrentPageRoute } from '@/network/analytics';
@@ -130,16 +131,30 @@ test('an address that cannot be served is dropped; without one the cart comes ba
   ]);
 });
 
-test('a lost reply leaves one order, and the next tap tells of it', async () => {
+test('an order whose reply got lost goes on to its payment, and is not placed again', async () => {
   await openCheckout();
   await nextReply({ of: SUBMIT, drop: 'reply' });
+  // The first look-up finds the newest order before this one.
+  await nextReply({ of: 'zelorder_user.list', every: 2, times: 1, drop: true });
   await tap('提交订单', -1);
   await see('订单提交失败请重试');
   await tap('确定');
   await tap('提交订单', -1);
-  await see('提交失败：没有待结算的商品，订单可能已经提交');
-  await tap('确定');
+  await see('提交成功');
+  await arriveAt('zelorder_payment');
+  await see('¥ 1000.20');
+  expect(await sentTo(SUBMIT)).toHaveLength(1);
+});
+
+test('whoever goes back while the order is placed sees what is left in the cart', async () => {
+  await openCheckout();
+  await nextReply({ of: SUBMIT, delay: 1000 });
+  await tap('提交订单', -1);
+  await waitFor(async () => expect(await sentTo(SUBMIT)).toHaveLength(1));
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   await arriveAt('zelprod_cart');
+  await see('天青釉手拉坯品茗杯（单只礼盒装，附收藏证书）');
+  await gone('天青釉手拉坯品茗杯（单只礼盒装，附收藏证书）');
   await see('苏绣入门材料包');
 });
 

@@ -4,8 +4,9 @@ import { wholeNumber } from '@/blocks/shared/values/whole-number';
 import { defineStore } from '@/frame/define-store';
 import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
+import { sentOnce } from '@/frame/sent-once';
 import type { MemberRecord, ValueChange } from '@/records/member';
-import type { Reply, ServerRecord } from '@/records/reply';
+import type { ServerRecord } from '@/records/reply';
 import type { TenantConfig } from '@/records/tenant-config';
 
 export interface State {
@@ -27,33 +28,9 @@ export function redPacket({ con, config }: Pick<State, 'con' | 'config'>) {
 const load = loadInto<State>();
 
 export const conlogStore = defineStore<State>()((p) => {
-  /** The newest request before one whose reply got lost. While it is set, another one might cost the member twice. */
-  let newestBefore: number | undefined;
-
-  /** The id of the newest request, 0 before the first. */
-  async function newestRequest() {
-    const newest = { aggs: {}, limit: 1, offset: 0, filters: {}, order_by: ['-id'] };
-    const { objects } = await p.app.run('exchange_web.list', newest);
-    return objects?.[0]?.id ?? 0;
-  }
-
-  /** Whether the one was filed whose reply got lost. Rejects while the server does not tell. */
-  async function wasFiled() {
-    const isFiled = (await newestRequest()) !== newestBefore;
-    newestBefore = undefined;
-    return isFiled;
-  }
-
-  async function apply(con: number): Promise<Reply> {
-    const newest = await newestRequest();
-    try {
-      return await p.app.run('con_web.apply', { con });
-    } catch (error) {
-      newestBefore = newest;
-      if (await wasFiled()) return {};
-      throw error;
-    }
-  }
+  const requests = sentOnce(p, () =>
+    p.app.run('exchange_web.list', { aggs: {}, limit: 1, offset: 0, filters: {}, order_by: ['-id'] }),
+  );
 
   return {
     actions: {
@@ -79,13 +56,16 @@ export const conlogStore = defineStore<State>()((p) => {
       closeexchange: ({ commit }) => commit('setState', { 'state.showexchange': false }),
 
       conform: busyGuard(async ({ state, dispatch }) => {
-        if (newestBefore !== undefined && (await withLoading(p, wasFiled))) return dispatch('tellFiled');
+        if (await requests.findUnanswered()) return dispatch('tellFiled');
         if (!state.config) await dispatch('loadConfig');
         const con = wholeNumber(state.con);
         const amount = redPacket(state);
         if (!con || !amount) return undefined;
         if (!(await confirm(p, `确认消耗${con}贡献值兑换${amount}元红包`))) return undefined;
-        const reply = await withLoading(p, () => apply(con), { mask: true });
+        const reply = await requests.send(
+          () => p.app.run('con_web.apply', { con }),
+          () => ({}),
+        );
         return refused(p, reply, '操作错误(action97)') ? undefined : dispatch('tellFiled');
       }),
 

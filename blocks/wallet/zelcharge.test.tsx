@@ -3,7 +3,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { sampleUuid } from '@/dev-server/record-store';
 import { reloadTopPage } from '@/frame/page-life';
 import { beside, gone, goTo, openPage, see, tap } from '@/testing/phone';
-import { requestsFor } from '@/testing/stand-in';
+import { nextReply, requestsFor } from '@/testing/stand-in';
 
 jest.mock('@/platform/wechat', () => jest.requireActual('@/platform/wechat.web'));
 
@@ -41,6 +41,16 @@ test('the amount that was confirmed is ordered, also when the page has chosen th
   expect(await requestsFor('zelcharge_user.submit_charge')).toMatchObject([
     { kwargs: { charge_product_uuid: sampleUuid('zelcharge_product', '50元') } },
   ]);
+});
+
+test('a recharge whose reply got lost is not ordered again', async () => {
+  await openPage('zelcharge_charge');
+  await nextReply({ of: 'zelcharge_user.submit_charge', drop: 'reply' });
+  await tap('立即充值');
+  await tap('确定');
+  await see('选择支付方式');
+  await see('¥ 100.00');
+  expect(await requestsFor('zelcharge_user.submit_charge')).toHaveLength(1);
 });
 
 const order = (name: string) => `zelcharge_orderdetail?uuid=${sampleUuid('zelorder_order', name)}`;

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
-import { openPage, see, tap, type } from '@/testing/phone';
+import { gone, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
 const SEND = 'zelcredit_user.send_to_siteuser';
@@ -34,13 +34,27 @@ test('credits are given to a friend', async () => {
   await see('赠送给王思远');
 });
 
-test('a gift whose answer got lost shows in the balance', async () => {
+test('a gift whose answer got lost is not made again', async () => {
   await openPage('zelcredit_send');
-  await type('请输入手机号', '13800000002');
-  await type('请输入', '80');
-  await nextReply({ of: SEND, drop: 'reply' });
-  await tap('赠送积分');
-  await tap('确定');
-  await see('网络异常，请稍后重试');
-  await see('1200');
+  for (const [credit, balance] of [
+    ['80', '1200'],
+    ['30', '1170'],
+  ] as const) {
+    await type('请输入手机号', '13800000002');
+    await type('请输入', credit);
+    await nextReply({ of: SEND, drop: 'reply' });
+    await tap('赠送积分');
+    await see('是否确认赠送积分？');
+    // The first look-up finds the newest gift before this one.
+    if (credit === '30') await nextReply({ of: 'zelcredit_user.list', every: 2, times: 1, drop: true });
+    await tap('确定');
+    if (credit === '30') {
+      await see('网络异常，请稍后重试');
+      await tap('赠送积分');
+    }
+    await see('赠送成功');
+    await see(balance);
+    await gone('赠送成功');
+  }
+  expect(await requestsFor(SEND)).toHaveLength(2);
 });

@@ -5,6 +5,7 @@ import { wholeNumber } from '@/blocks/shared/values/whole-number';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, refused, toast } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
+import { sentOnce } from '@/frame/sent-once';
 import type { Customer } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
 
@@ -25,36 +26,45 @@ export const ScreenAppkelvorazelcreditsend = defineScreen<State>()({
   },
   needs: ['ready'],
 
-  workflowStoreOptionsFactory: (p) => ({
-    actions: {
-      onCreateState: () => ({ member: null, mobile: null, credit: 0, ready: false }),
+  workflowStoreOptionsFactory: (p) => {
+    /** The newest entries show the last gift, also when others give something meanwhile. */
+    const gifts = sentOnce(p, async () => {
+      const page = await p.app.run('zelcredit_user.list', { limit: 16, offset: 0 });
+      return { ...page, objects: page.objects?.filter(({ data }) => data.credit < 0) };
+    });
+    return {
+      actions: {
+        onCreateState: () => ({ member: null, mobile: null, credit: 0, ready: false }),
 
-      async onShow({ commit, dispatch }) {
-        await dispatch('loadUserInfo');
-        commit('setState', { 'state.ready': true });
-      },
+        async onShow({ commit, dispatch }) {
+          await dispatch('loadUserInfo');
+          commit('setState', { 'state.ready': true });
+        },
 
-      loadUserInfo: loadInto<State>()('member', () => loadMember(p, 'zeluser_member_web')),
+        loadUserInfo: loadInto<State>()('member', () => loadMember(p, 'zeluser_member_web')),
 
-      save: busyGuard(async ({ state, commit, dispatch }) => {
-        const mobile = friendNumber(p, state.mobile);
-        if (!mobile) return undefined;
-        const credit = wholeNumber(state.credit) ?? 0;
-        if (credit < 1) return p.alert('提示', '请填写正确的积分');
-        if (!(await confirm(p, '是否确认赠送积分？'))) return undefined;
-        try {
-          const reply = await p.app.run('zelcredit_user.send_to_siteuser', { credit, mobile });
-          if (refused(p, reply)) return undefined;
+        save: busyGuard(async ({ state, dispatch }) => {
+          if (await gifts.findUnanswered()) return dispatch('tellGiven');
+          const mobile = friendNumber(p, state.mobile);
+          if (!mobile) return undefined;
+          const credit = wholeNumber(state.credit) ?? 0;
+          if (credit < 1) return p.alert('提示', '请填写正确的积分');
+          if (!(await confirm(p, '是否确认赠送积分？'))) return undefined;
+          const reply = await gifts.send(
+            () => p.app.run('zelcredit_user.send_to_siteuser', { credit, mobile }),
+            () => ({}),
+          );
+          return refused(p, reply) ? undefined : dispatch('tellGiven');
+        }),
+
+        async tellGiven({ commit, dispatch }) {
           toast(p, '赠送成功');
           commit('setState', { 'state.mobile': null, 'state.credit': 0 });
-        } finally {
-          // A gift whose reply got lost shows in the balance.
           await dispatch('loadUserInfo');
-        }
-        return undefined;
-      }),
-    },
-  }),
+        },
+      },
+    };
+  },
 
   render: ({ state: { member, mobile, credit }, on, set }) => (
     <GiftPage
