@@ -1,3 +1,4 @@
+import { publicStore } from '@/dev-server/operations/store';
 import { sampleUuid, type RecordStore } from '@/dev-server/record-store';
 import { offers, type CartLine } from '@/dev-server/samples/cart';
 import type { CartGroup, CartRow, Promotion } from '@/records/cart';
@@ -42,7 +43,7 @@ export function rowOf({ data, ...record }: ServerRecord<CartLine>, { products, s
       product_price,
       is_property,
       sku,
-      store_uuid__toone: store_uuid ? stores.get(store_uuid) : null,
+      store_uuid__toone: store_uuid ? publicStore(stores.get(store_uuid)) : null,
       _cart_notice: left > 5 ? notice : scarcity,
     },
     _selfPromotionsResults: rate ? [{ summary: `限时${rate}折` }] : [],

@@ -1,5 +1,6 @@
 import { ANDROID_UPDATE_URL, PRIVACY_TERM_URL, REQUEST_BODY_SECRET, SERVICE_TERM_URL } from '@/config/build';
 import type { ForcedReply } from '@/dev-server/controls';
+import { sampleUuid } from '@/dev-server/record-store';
 import { siteuserId } from '@/dev-server/samples/people';
 import { AES } from '@/page-runtime/aes';
 import type { Installation } from '@/records/device';
@@ -74,6 +75,20 @@ test('what a member hides is sent to nobody else', async () => {
   expect(others).toMatchObject({ follows: [], display_config: { hide_follows: true } });
   expect(JSON.stringify(others)).not.toContain('13900002023');
   expect((await ask('江晚')).follows).toHaveLength(2);
+});
+
+test('what enterprises, projects and stores tell of their people is no more than customers need', async () => {
+  const token = await signIn('王思远');
+  const everything = { limit: 0, offset: 0 };
+  const replies = [
+    await run(token, 'enterprise_glance.detail', { uuid: sampleUuid('enterprise', '绿源科技有限公司') }),
+    await run(token, 'project_web.list', { ...everything, filters: { data__state: 'nostart' } }),
+    await run(token, 'zelstore_web.list', everything),
+  ];
+  expect(replies[0]).toMatchObject({
+    object: { data: { member_uuid__toone: { data: { is_certified: true } } } },
+  });
+  expect(JSON.stringify(replies)).not.toMatch(/username|pshop_money|license_image|contact_name/);
 });
 
 test('members see and change only their own records', async () => {

@@ -1,5 +1,5 @@
 import type { EssayCategory } from '@/records/knowledge';
-import type { Member } from '@/records/member';
+import type { Member, SiteUser } from '@/records/member';
 import type { ListQuery, Page, Reply, ServerRecord } from '@/records/reply';
 import type { FileEntry } from '@/records/stored-file';
 
@@ -28,8 +28,10 @@ export type DepositingEnterprise = ServerRecord<
 /** What the page of an enterprise tells. */
 export interface EnterprisePage extends ServerRecord<
   Enterprise & {
-    /** Its owner. */
-    member_uuid__toone?: ServerRecord<Pick<Member, 'is_certified' | 'siteuser_id__toone'>> | null;
+    /** Its owner, whom customers may call. */
+    member_uuid__toone?: ServerRecord<
+      Pick<Member, 'is_certified'> & { siteuser_id__toone?: Pick<SiteUser, 'mobile'> | null }
+    > | null;
     tomany__point__enterprise_uuid__aggs?: { sum__point: number } | null;
     tomany__leavemessage__enterprise_uuid__aggs?: { count: number } | null;
   }

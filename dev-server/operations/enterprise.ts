@@ -1,6 +1,18 @@
 import { Refusal } from '@/dev-server/protocol';
 import { numberFor } from '@/dev-server/record-store';
+import type { StoredMember } from '@/dev-server/samples/member';
 import type { Handlers } from '@/dev-server/session';
+import type { EnterprisePage } from '@/records/enterprise';
+import type { ServerRecord } from '@/records/reply';
+
+/** An owner as customers may see them. */
+const ownerOf = ({
+  data: { is_certified, siteuser_id__toone },
+  ...member
+}: ServerRecord<StoredMember>): EnterprisePage['data']['member_uuid__toone'] => ({
+  ...member,
+  data: { is_certified, siteuser_id__toone: { mobile: siteuser_id__toone.mobile } },
+});
 
 const groups = { enterprise: '企业', file: '文档', video: '视频' };
 
@@ -39,7 +51,7 @@ export const enterpriseOperations = {
         include_count: numberFor(data.name, 300),
         data: {
           ...data,
-          member_uuid__toone: owner ?? null,
+          member_uuid__toone: owner ? ownerOf(owner) : null,
           tomany__point__enterprise_uuid__aggs: {
             sum__point: points.reduce((sum, rating) => sum + rating.data.point, 0),
           },

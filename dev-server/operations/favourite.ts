@@ -1,4 +1,4 @@
-import { approved } from '@/dev-server/operations/store';
+import { approved, publicStore } from '@/dev-server/operations/store';
 import type { Handlers, Session } from '@/dev-server/session';
 import type { Favourite } from '@/records/favourite';
 
@@ -10,7 +10,7 @@ const kinds = {
   },
   zelstore_store: {
     name: '店铺',
-    find: (session: Session, uuid: string) => approved(session).all({ uuid })[0],
+    find: (session: Session, uuid: string) => approved(session).all({ uuid }).map(publicStore)[0],
   },
 } satisfies Record<Favourite['item_type'], object>;
 

@@ -13,14 +13,15 @@ const stateNames: Record<ProjectState, string> = {
   nomember: '未接单',
 };
 
-/** With the name of its state, and the member whom it is meant for. */
+/** With the name of its state, and the code of the member whom it is meant for. */
 function complete({ data, ...project }: ProjectRecord, { members }: Pick<Session, 'members'>): ProjectRecord {
+  const member = data.member_uuid ? members.get(data.member_uuid) : null;
   return {
     ...project,
     data: {
       ...data,
       _state_display: stateNames[data.state],
-      member_uuid__toone: data.member_uuid ? members.get(data.member_uuid) : null,
+      member_uuid__toone: member && { ...member, data: { name: member.data.name } },
     },
   };
 }

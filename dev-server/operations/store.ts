@@ -1,7 +1,7 @@
 import { branchOf, treeOf } from '@/dev-server/category-tree';
 import { Refusal } from '@/dev-server/protocol';
 import { inDays } from '@/dev-server/record-store';
-import { storeConfig } from '@/dev-server/samples/store';
+import { storeConfig, type StoredStore } from '@/dev-server/samples/store';
 import type { Handlers, Session } from '@/dev-server/session';
 import type { ServerRecord } from '@/records/reply';
 import type { Store } from '@/records/store';
@@ -11,15 +11,33 @@ const stateNames = { open: '营业中', pause: '休息中', close: '已注销' }
 /** The stores that everybody sees; the others are still applications. */
 export const approved = ({ stores }: Pick<Session, 'stores'>) => stores.where({ apply_state: 'success' });
 
-/** A store with what the server adds to it. */
-const complete = ({ data, ...store }: ServerRecord<Store>, { storeTypes }: Session) => ({
+/** What a merchant has told the tenant alone. */
+const confidential: (keyof StoredStore)[] = [
+  'contact_name',
+  'license_image',
+  'license_file',
+  'infoformdata',
+  'refuse_reason',
+];
+
+/** A store as everybody sees it. */
+export const publicStore = ({ data, ...store }: ServerRecord<Store>): ServerRecord<Store> => ({
   ...store,
-  data: {
-    ...data,
-    type_uuid__toone: data.type_uuid ? storeTypes.get(data.type_uuid) : null,
-    _state_display: stateNames[data.state],
-  },
+  data: { ...data, ...Object.fromEntries(confidential.map((field) => [field, undefined])) },
 });
+
+/** The same with what the server adds to it. */
+const complete = (stored: ServerRecord<Store>, { storeTypes }: Session) => {
+  const { data, ...store } = publicStore(stored);
+  return {
+    ...store,
+    data: {
+      ...data,
+      type_uuid__toone: data.type_uuid ? storeTypes.get(data.type_uuid) : null,
+      _state_display: stateNames[data.state],
+    },
+  };
+};
 
 const ownStore = (session: Session) => approved(session).of(session.member).all()[0];
 
