@@ -5,7 +5,7 @@ import { putRows } from '@/blocks/shared/page/handover';
 import { templateSlug } from '@/blocks/shared/tenant/page-template';
 import { DEFAULT_SHARE_URL } from '@/config/build';
 import { defineStore } from '@/frame/define-store';
-import { notice, toast } from '@/frame/dialogs';
+import { notice, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, latest, loadInto, loginGate } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
 import type { ActionContext, Tap } from '@/frame/types';
@@ -16,6 +16,7 @@ import type { ShopConfig } from '@/records/product';
 import type { ServerRecord } from '@/records/reply';
 import type { Store } from '@/records/store';
 
+import { cartOf } from './cart';
 import { findStore } from './find-store';
 import type { ProductChoice } from './product-choice';
 import { loadShopConfig } from './shop-config';
@@ -62,6 +63,7 @@ const initialState: State = {
 export const productStore = defineStore<State>()((p) => {
   const load = loadInto<State>();
   const newestProduct = latest();
+  const cart = cartOf(p);
   const star = () => ({ item_type: 'zelprod_product', item_uuid: p.query.uuid! }) as const;
 
   const openSheet = (buyType: State['buyType']) =>
@@ -103,9 +105,10 @@ export const productStore = defineStore<State>()((p) => {
       },
 
       /** Leaves the record for the store's page, which then draws at once. */
-      async loadStore({ commit }, uuid: string) {
+      async loadStore({ state, commit }, uuid: string) {
         const store = await findStore(p, uuid);
-        if (!store) return;
+        // The page may show another product by now.
+        if (!store || state.item?.data.store_uuid !== uuid) return;
         putRows('zelstore_web_list', [store]);
         commit('setState', { 'state.storeObject': store });
       },
@@ -114,10 +117,7 @@ export const productStore = defineStore<State>()((p) => {
 
       loadMember: load('member', () => loadMember(p, 'zeluser_member_web')),
 
-      loadCartCount: load('cartCount', async ({ cartCount }) => {
-        const { meta } = await p.app.run('zelprod_cart.get_cart_data', { scene: '字符串' });
-        return meta?.total_count ?? cartCount;
-      }),
+      loadCartCount: load('cartCount', () => cart.read()),
 
       // A refusal comes as a record, which must not count as true.
       loadIsStar: load(
@@ -154,12 +154,13 @@ export const productStore = defineStore<State>()((p) => {
         if (!(quantity > 0)) return p.alert('提示', '数量不能为空');
         if (!state.member && !(await p.app.wxLogin())) return;
 
-        const operation = buyType === 'buy' ? 'zelprod_cart.buy_now' : 'zelprod_cart.add';
-        const { status, message = '' } = await p.app.run(operation, { sku, uuid, quantity });
+        const choice = { sku, uuid, quantity };
+        const send = () => (buyType === 'buy' ? p.app.run('zelprod_cart.buy_now', choice) : cart.add(choice));
+        const { status, message = '' } = await withLoading(p, send, { mask: true });
         if (status === 'error') return p.alert('提示', `错误${message}`);
         if (buyType === 'cart') toast(p, '已加入购物车');
         await dispatch('closeSheet');
-        if (buyType === 'buy') p.app.goToPappUrl('zelprod_checkout');
+        if (buyType === 'buy' && p.isFocused()) p.app.goToPappUrl('zelprod_checkout');
         await dispatch('loadCartCount');
       }),
 

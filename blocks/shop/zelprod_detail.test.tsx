@@ -1,7 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { WeChat } from '@/platform/wechat';
-import { gone, openPage, see, tap } from '@/testing/phone';
+import { gone, goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
 /** Whose cart is empty. */
@@ -109,4 +109,33 @@ test('without a product the page is empty and asks for nothing', async () => {
   await openPage('zelprod_detail');
   await see('暂无内容');
   expect(await requestsFor('zelprod_product_web.detail')).toEqual([]);
+});
+
+test('what went to the cart though the reply got lost goes there once; what did not can be tried again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openProduct('景泰蓝', NEWCOMER);
+  await tap('加入购物车');
+  await nextReply({ of: 'zelprod_cart.add', drop: true });
+  await tap('确定');
+  await see('网络异常，请稍后重试');
+  await nextReply({ of: 'zelprod_cart.add', drop: 'reply' });
+  await tap('确定');
+  await see('已加入购物车');
+  expect(await sentTo('zelprod_cart.add')).toHaveLength(2);
+});
+
+test('the checkout opens for nobody who has gone on to another page', async () => {
+  await openProduct('景泰蓝', NEWCOMER);
+  await tap('立即购买');
+  await nextReply({ of: 'zelprod_cart.buy_now', delay: 1000 });
+  await tap('确定');
+  goTo('zelstore_list');
+  await see('听雨茶馆');
+  const countsRead = (await sentTo('zelprod_cart.get_cart_data')).length;
+  // The answer has come when the page below counts the cart anew.
+  await waitFor(async () =>
+    expect((await sentTo('zelprod_cart.get_cart_data')).length).toBeGreaterThan(countsRead),
+  );
+  await see('听雨茶馆');
+  expect(await sentTo('zelprod_order.get_checkout_data')).toEqual([]);
 });
