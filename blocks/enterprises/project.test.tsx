@@ -9,6 +9,7 @@ import { nextReply, requestsFor } from '@/testing/stand-in';
 jest.mock('expo-image-picker');
 jest.mock('@/platform/wechat', () => jest.requireActual('@/platform/wechat.web'));
 
+const SUBMIT = 'project_web.submit';
 const project = (name: string) => `uuid=${sampleUuid('project', name)}`;
 
 afterEach(() => jest.restoreAllMocks());
@@ -130,4 +131,41 @@ test('without a project the pages ask for none', async () => {
   expect(await requestsFor('project_web.detail')).toHaveLength(0);
   goTo(`projectdividends?uuid=${sampleUuid('project', '没有这个项目')}`);
   await see('未查询到项目详细！');
+});
+
+test('an application whose reply got lost is filed once, and the next try changes it', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage('projectdividends');
+  await see('P20241001');
+  enter('', '山野茶席');
+  enter('0', '12');
+  await nextReply({ of: SUBMIT, drop: 'reply' });
+  await tap('提交申请');
+  await see('提交项目审核成功');
+  await see('审核中');
+  expect(await requestsFor(SUBMIT)).toHaveLength(1);
+  await tap('返回', -1);
+  await gone('项目详细');
+
+  enter('山野茶席', '溪边茶席');
+  await nextReply({ of: SUBMIT, drop: 'reply' });
+  await nextReply({ of: 'project_web.list', delay: 0 });
+  await nextReply({ of: 'project_web.list', drop: true });
+  await tap('提交申请');
+  await see('网络异常，请稍后重试');
+  enter('溪边茶席', '竹林茶席');
+  await tap('提交申请');
+  await see('竹林茶席');
+  goTo('projectlist');
+  await tap('审核中');
+  await see('竹林茶席');
+  await see('山野茶席');
+  await gone('溪边茶席');
+});
+
+test('visitors sign in before they apply or see a deposit', async () => {
+  await openPage('projectdividends', null);
+  await see('密码登录');
+  await openPage('deposit', null);
+  await see('密码登录');
 });

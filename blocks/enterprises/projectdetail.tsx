@@ -12,8 +12,8 @@ import { shareLink } from '@/blocks/shared/page/share-link';
 import { Tag } from '@/blocks/shared/page/tag';
 import { fileAddress, fileFacts } from '@/blocks/shared/values/stored-file';
 import { defineScreen } from '@/frame/define-screen';
-import { refused, toast } from '@/frame/dialogs';
-import { busyGuard, loadInto } from '@/frame/guards';
+import { refused, toast, withLoading } from '@/frame/dialogs';
+import { busyGuard, loadInto, loginGate } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
@@ -55,14 +55,16 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
       }),
 
       /** Shows the project as it then is: it may have been taken on though the reply got lost. */
-      accept: busyGuard(async ({ dispatch }) => {
-        try {
-          const reply = await p.app.run('project_web.receiving', { uuid: p.query.uuid! });
-          if (!refused(p, reply, '')) toast(p, '接单成功');
-        } finally {
-          await dispatch('loadItem');
-        }
-      }),
+      accept: busyGuard(
+        loginGate(p, async ({ dispatch }) => {
+          try {
+            const accept = () => p.app.run('project_web.receiving', { uuid: p.query.uuid! });
+            if (!refused(p, await withLoading(p, accept), '')) toast(p, '接单成功');
+          } finally {
+            await dispatch('loadItem');
+          }
+        }),
+      ),
 
       apply: () => p.app.goToPappUrl('projectdividends', { uuid: p.query.uuid }),
 

@@ -8,9 +8,9 @@ import { ListCard } from '@/blocks/shared/page/cards';
 import { fileFacts } from '@/blocks/shared/values/stored-file';
 import { wholeNumber } from '@/blocks/shared/values/whole-number';
 import { defineScreen } from '@/frame/define-screen';
-import { refused, toast } from '@/frame/dialogs';
+import { refused, toast, withLoading } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
-import { busyGuard } from '@/frame/guards';
+import { busyGuard, gatedShow } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
@@ -19,6 +19,8 @@ import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 import type { ProjectForm, ProjectRecord, ShareRow } from '@/records/project';
 import type { UploadData } from '@/records/stored-file';
+
+import { projectFiling } from './project-filing';
 
 interface State {
   formData: ProjectForm | null;
@@ -60,61 +62,71 @@ export const ScreenAppkelvoraprojectdividends = defineScreen<State>()({
   navBar: { title: '合伙人申请' },
   needs: ['formData'],
 
-  workflowStoreOptionsFactory: (p) => ({
-    actions: {
-      onCreateState: () => ({ formData: null, item: null }),
+  workflowStoreOptionsFactory: (p) => {
+    const file = projectFiling(p);
+    return {
+      actions: {
+        onCreateState: () => ({ formData: null, item: null }),
 
-      onShow: ({ dispatch }) => dispatch('loadForm'),
+        onShow: gatedShow(p, ({ dispatch }) => dispatch('loadForm')),
 
-      ...formActions<State>()(async ({ commit }) => {
-        const { uuid } = p.query;
-        const [member, project] = await Promise.all([
-          p.app.run('member_web.get_create_member'),
-          uuid ? p.app.run('project_web.detail', { uuid }) : undefined,
-        ]);
-        const applicant = refused(p, member) ? undefined : member.object;
-        const list = applicant ? [{ type: LEADER, name: applicant.data.name, proportion: 100 }] : [];
-        if (!project) return { ...newProject, member_uuid: applicant?.uuid ?? null, list };
-        const { object: item } = project;
-        if (!item) {
-          p.alert('提示', '未查询到项目详细！');
-          return undefined;
-        }
-        commit('setState', { 'state.item': item });
-        const images = (item.data.images ?? []).map(fileFacts) as UploadData[];
-        return { ...newProject, ...item.data, images, list };
-      }),
+        ...formActions<State>()(async ({ commit }) => {
+          const { uuid } = p.query;
+          const [member, project] = await Promise.all([
+            p.app.run('member_web.get_create_member'),
+            uuid ? p.app.run('project_web.detail', { uuid }) : undefined,
+          ]);
+          const applicant = refused(p, member) ? undefined : member.object;
+          const list = applicant ? [{ type: LEADER, name: applicant.data.name, proportion: 100 }] : [];
+          if (!project) return { ...newProject, member_uuid: applicant?.uuid ?? null, list };
+          const { object: item } = project;
+          if (!item) {
+            p.alert('提示', '未查询到项目详细！');
+            return undefined;
+          }
+          commit('setState', { 'state.item': item });
+          const images = (item.data.images ?? []).map(fileFacts) as UploadData[];
+          return { ...newProject, ...item.data, images, list };
+        }),
 
-      changeShare({ state, commit }, { context: { eventData: row }, data: proportion }: Tap<number, string>) {
-        const list = state.formData?.list.map((share, index) =>
-          index === row ? { ...share, proportion } : share,
-        );
-        commit('setState', { 'state.formData.list': list });
+        changeShare(
+          { state, commit },
+          { context: { eventData: row }, data: proportion }: Tap<number, string>,
+        ) {
+          const list = state.formData?.list.map((share, index) =>
+            index === row ? { ...share, proportion } : share,
+          );
+          commit('setState', { 'state.formData.list': list });
+        },
+
+        changeImages({ commit }, { data: pictures }: Tap<undefined, MediaEntry[]>) {
+          commit('setState', { 'state.formData.images': pictures.map(({ data }) => data!).reverse() });
+        },
+
+        submit: busyGuard(async ({ state: { formData, item }, commit }) => {
+          if (!formData) return;
+          const { exp, con, money } = formData;
+          const application = {
+            ...formData,
+            exp: wholeNumber(exp),
+            con: wholeNumber(con),
+            money: wholeNumber(money),
+          };
+          const missing = complaint(application);
+          if (missing) return p.alert('提示', missing);
+          commit('setState', { 'state.formData': application });
+          const send = () =>
+            item
+              ? p.app.run('project_web.submit', { id: item.id, formData: application })
+              : file(application);
+          const reply = await withLoading(p, send, { mask: true });
+          if (refused(p, reply)) return;
+          toast(p, '提交项目审核成功');
+          if (p.isFocused()) p.app.goToPappUrl('projectdetail', { uuid: reply.object.uuid });
+        }),
       },
-
-      changeImages({ commit }, { data: pictures }: Tap<undefined, MediaEntry[]>) {
-        commit('setState', { 'state.formData.images': pictures.map(({ data }) => data!).reverse() });
-      },
-
-      submit: busyGuard(async ({ state: { formData, item }, commit }) => {
-        if (!formData) return;
-        const { exp, con, money } = formData;
-        const application = {
-          ...formData,
-          exp: wholeNumber(exp),
-          con: wholeNumber(con),
-          money: wholeNumber(money),
-        };
-        const missing = complaint(application);
-        if (missing) return p.alert('提示', missing);
-        commit('setState', { 'state.formData': application });
-        const reply = await p.app.run('project_web.submit', { id: item?.id, formData: application });
-        if (refused(p, reply)) return;
-        toast(p, '提交项目审核成功');
-        if (p.isFocused()) p.app.goToPappUrl('projectdetail', { uuid: reply.object.uuid });
-      }),
-    },
-  }),
+    };
+  },
 
   createStyles: (pm) => ({
     line: { flexDirection: 'row', gap: pm(8) },
