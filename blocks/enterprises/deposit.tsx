@@ -6,8 +6,8 @@ import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, refused, toast } from '@/frame/dialogs';
-import { busyGuard, loadInto } from '@/frame/guards';
+import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
+import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { NotLoaded } from '@/frame/not-loaded';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
@@ -38,7 +38,7 @@ export const ScreenAppkelvoradeposit = defineScreen<State>()({
     actions: {
       onCreateState: () => ({ config: null, enterprise: null }),
 
-      onShow: ({ dispatch }) => Promise.all([dispatch('config'), dispatch('loading')]),
+      onShow: gatedShow(p, ({ dispatch }) => Promise.all([dispatch('config'), dispatch('loading')])),
 
       config: load('config', () => loadConfig(p)),
 
@@ -51,17 +51,21 @@ export const ScreenAppkelvoradeposit = defineScreen<State>()({
       submit: busyGuard(async ({ state, dispatch }) => {
         if (!state.enterprise) await dispatch('loading');
         if (!state.enterprise) return;
-        const reply = await p.app.run('deposit_web.submit', { uuid: state.enterprise.uuid });
+        const { uuid } = state.enterprise;
+        const reply = await withLoading(p, () => p.app.run('deposit_web.submit', { uuid }));
         if (refused(p, reply, '操作错误(action20)') || !p.isFocused()) return;
         p.app.goToPappUrl('zelorder_payment', { order_uuid: reply.object.uuid });
       }),
 
       apply: busyGuard(async ({ dispatch }) => {
         if (!(await confirm(p, '申请成功后,企业资料和企业都会进行下架', '确认申请提现保证金'))) return;
-        const reply = await p.app.run('deposit_web.apply_refund');
-        if (refused(p, reply, '操作错误(action28)')) return;
-        toast(p, '申请成功,请等待管理员审核');
-        await dispatch('loading');
+        try {
+          const reply = await withLoading(p, () => p.app.run('deposit_web.apply_refund'));
+          if (!refused(p, reply, '操作错误(action28)')) toast(p, '申请成功,请等待管理员审核');
+        } finally {
+          // It may have been filed though the reply got lost.
+          await dispatch('loading');
+        }
       }),
     },
   }),

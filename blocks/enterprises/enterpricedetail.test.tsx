@@ -16,7 +16,8 @@ test('a member rates an enterprise, once however often tapped; the last stars co
   await see('请选择评分');
   await tap('确定');
   await tap('3星');
-  for (let taps = 0; taps < 2; taps += 1) fireEvent.press(screen.getByText('打分'));
+  const send = screen.getByText('打分');
+  for (let taps = 0; taps < 2; taps += 1) fireEvent.press(send);
   await see('评分成功');
   await see('专家打分：27');
   expect(await requestsFor('essay_point.create')).toHaveLength(2);

@@ -8,9 +8,15 @@ import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
 import { defineScreen } from '@/frame/define-screen';
-import { refused, toast } from '@/frame/dialogs';
+import { refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto, once } from '@/frame/guards';
-import { pagedListActions, pagedListState, wholeList, type PagedListState } from '@/frame/list-actions';
+import {
+  pagedListActions,
+  pagedListState,
+  pullRefresh,
+  wholeList,
+  type PagedListState,
+} from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
@@ -68,6 +74,9 @@ export const ScreenAppkelvoraenterpricedetail = defineScreen<State>()({
         return wholeList(objects);
       }),
 
+      /** Brings the tabs, too, if they have not come. */
+      handlePullRefresh: pullRefresh('onShow', 150),
+
       onShow: gatedShow(p, async ({ dispatch }) => {
         if (!p.query.uuid) return;
         const loads = ['loadItem', 'loadMember', 'loadConfig', 'loadProducts', 'loadCategories'];
@@ -117,7 +126,8 @@ export const ScreenAppkelvoraenterpricedetail = defineScreen<State>()({
         }),
 
       openRating: busyGuard(async ({ state, commit }) => {
-        const reply = await p.app.run('essay_point.exist', { enterprise_uuid: p.query.uuid! });
+        const find = () => p.app.run('essay_point.exist', { enterprise_uuid: p.query.uuid! });
+        const reply = await withLoading(p, find);
         if (refused(p, reply, '')) return;
         commit('setState', {
           'state.point': reply.object?.data.point ?? state.point,
@@ -126,11 +136,11 @@ export const ScreenAppkelvoraenterpricedetail = defineScreen<State>()({
       }),
 
       rate: busyGuard(async ({ state: { point }, commit, dispatch }) => {
-        const reply = await p.app.run('essay_point.create', { point, enterprise_uuid: p.query.uuid! });
-        if (refused(p, reply)) return;
-        await dispatch('loadItem');
+        const send = () => p.app.run('essay_point.create', { point, enterprise_uuid: p.query.uuid! });
+        if (refused(p, await withLoading(p, send, { mask: true }))) return;
         commit('setState', { 'state.showmessage': false });
         toast(p, '评分成功');
+        await dispatch('loadItem');
       }),
     },
   }),
