@@ -30,3 +30,8 @@ test('a favourite whose store is gone shows its own name; one without a link say
   await see('此收藏不可访问');
   await see('商品');
 });
+
+test('a visitor signs in first', async () => {
+  await openPage('zelstar_list', null);
+  await see('密码登录');
+});

@@ -7,6 +7,7 @@ import { yuan } from '@/blocks/shared/values/money';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineScreen } from '@/frame/define-screen';
 import { toast } from '@/frame/dialogs';
+import { gatedShow } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
@@ -43,10 +44,10 @@ export const ScreenAppkelvorazelstarlist = defineScreen<State>()({
         }),
       ),
 
-      async onShow({ dispatch }) {
+      onShow: gatedShow(p, async ({ dispatch }) => {
         await dispatch('loadTabs');
         await dispatch('reloadItems');
-      },
+      }),
 
       async loadTabs({ state, commit }) {
         const tabs = await p.app.run('zelstar_star_web.list_tabs', { filters: {} });

@@ -114,3 +114,9 @@ test('the centre leads a merchant to the store and others to the application, an
   await tap('我的收藏');
   await see('密码登录');
 });
+
+test('a visitor who marks a store signs in first', async () => {
+  await openPage(page('青白瓷坊'), null);
+  await tap('收藏');
+  await see('密码登录');
+});

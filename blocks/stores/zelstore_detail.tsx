@@ -7,7 +7,7 @@ import { IconButton } from '@/blocks/shared/page/button';
 import { Card } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
 import { refused, toast } from '@/frame/dialogs';
-import { busyGuard, loadInto } from '@/frame/guards';
+import { busyGuard, loadInto, loginGate } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
@@ -62,14 +62,16 @@ export const ScreenAppkelvorazelstoredetail = defineScreen<State>()({
 
       callMobile: ({ state }) => p.makePhoneCall({ phoneNumber: state.item!.data.contact_mobile }),
 
-      toggleStar: busyGuard(async ({ state, commit }) => {
-        const { uuid, data } = state.item!;
-        const star = { item_type: 'zelstore_store', item_uuid: uuid, name: data.name } as const;
-        const target = !data._isStar;
-        if (refused(p, await submitStar(p, star, target), '操作错误(action27)')) return;
-        toast(p, target ? '收藏成功' : '取消收藏成功');
-        commit('setState', { 'state.item.data._isStar': target });
-      }),
+      toggleStar: busyGuard(
+        loginGate(p, async ({ state, commit }) => {
+          const { uuid, data } = state.item!;
+          const star = { item_type: 'zelstore_store', item_uuid: uuid, name: data.name } as const;
+          const target = !data._isStar;
+          if (refused(p, await submitStar(p, star, target), '操作错误(action27)')) return;
+          toast(p, target ? '收藏成功' : '取消收藏成功');
+          commit('setState', { 'state.item.data._isStar': target });
+        }),
+      ),
 
       gotoProd: ({ state }) => p.app.goToPappUrl('zelprod_storedetail', { uuid: state.item!.uuid }),
       gotoSvc: ({ state }) => p.app.goToPappUrl('zelsvc_storedetail', { uuid: state.item!.uuid }),

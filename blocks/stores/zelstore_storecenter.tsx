@@ -7,7 +7,7 @@ import { Card } from '@/blocks/shared/page/cards';
 import { Tag } from '@/blocks/shared/page/tag';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
-import { refused, toast } from '@/frame/dialogs';
+import { refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
@@ -48,7 +48,7 @@ export const ScreenAppkelvorazelstorestorecenter = defineScreen<State>()({
 
       changeState: busyGuard(async ({ state: { item }, dispatch }) => {
         const next = item!.data.state === 'open' ? 'pause' : 'open';
-        const reply = await p.app.run('zelstore_web.change_state', { state: next });
+        const reply = await withLoading(p, () => p.app.run('zelstore_web.change_state', { state: next }));
         if (refused(p, reply, '操作错误(action12)')) return;
         toast(p, next === 'open' ? '开始营业了，加油哦' : '辛苦了，请好好休息一下吧~');
         await dispatch('loadItem');
