@@ -5,6 +5,7 @@ import { CategoryColumn } from '@/blocks/shared/list/list-controls';
 import { Tabs } from '@/blocks/shared/list/tabs';
 import { defineActions } from '@/frame/define-store';
 import { pagedListState, type PagedListState } from '@/frame/list-actions';
+import { NotLoaded } from '@/frame/not-loaded';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
@@ -24,7 +25,8 @@ export const SORT_KEYS = [
 
 /** Products by category: the first level stands beside the list, what is below the active one above it. */
 export interface CatalogueState extends PagedListState<ProductRecord> {
-  categoryTree: CategoryNode[];
+  /** Null until it has come. */
+  categoryTree: CategoryNode[] | null;
   activeFirstCategory: CategoryNode | null;
   filters: {
     /** A child of the active category; null for all of it. */
@@ -41,7 +43,7 @@ export interface CatalogueState extends PagedListState<ProductRecord> {
 
 export const catalogueState = (): CatalogueState => ({
   ...pagedListState(16),
-  categoryTree: [],
+  categoryTree: null,
   activeFirstCategory: null,
   filters: { data__category_uuid: null, data__price__lte: null, data__price__gte: null, data__lang: null },
   order_by_join: SORT_KEYS[0].id,
@@ -73,7 +75,7 @@ export const catalogue = (p: ZovurVuqProxy, loadTree: () => Promise<{ objects: C
 
     async clickCategory({ state, commit, dispatch }, { data: chosen }: Tap<undefined, string>) {
       commit('setState', {
-        'state.activeFirstCategory': state.categoryTree.find(({ uuid }) => uuid === chosen)!,
+        'state.activeFirstCategory': state.categoryTree!.find(({ uuid }) => uuid === chosen)!,
         'state.filters.data__category_uuid': null,
       });
       await dispatch('restart');
@@ -107,6 +109,7 @@ interface Props {
 export function Catalogue({ state, onCategory, onChildCategory, onOrder, children }: Props) {
   const s = useStyles();
   const { categoryTree, activeFirstCategory: active, filters, order_by_join } = state;
+  if (!categoryTree) return <NotLoaded />;
   return (
     <View style={s.catalogue}>
       <CategoryColumn

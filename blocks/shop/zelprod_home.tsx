@@ -23,8 +23,8 @@ import type { ProductRecord } from '@/records/product';
 import { loadShopConfig } from './shop-config';
 
 interface State extends PagedListState<ProductRecord> {
-  /** Of the banner. */
-  images: MediaEntry[];
+  /** Of the banner; null until they have come. */
+  images: MediaEntry[] | null;
 }
 
 const shortcuts: Tile[] = [
@@ -44,28 +44,35 @@ export const ScreenAppkelvorazelprodhome = defineScreen<State>()({
     systemBottomBarStyleType: 'translucent',
   },
 
-  workflowStoreOptionsFactory: (p) => ({
-    actions: {
-      onCreateState: () => ({ ...pagedListState(16), images: [] }),
+  workflowStoreOptionsFactory: (p) => {
+    /** Site-user id of whoever the prices were loaded for. */
+    let viewer: number | undefined;
+    return {
+      actions: {
+        onCreateState: () => ({ ...pagedListState(16), images: null }),
 
-      ...pagedListActions<State>()(({ query }) =>
-        p.app.run('zelprod_product_web.list', { ...query, filters: {}, order_by: [] }),
-      ),
+        ...pagedListActions<State>()(({ query }) =>
+          p.app.run('zelprod_product_web.list', { ...query, filters: {}, order_by: [] }),
+        ),
 
-      /** All loads once: whoever comes back finds the page as it was left. */
-      async onShow({ state, dispatch }) {
-        if (state.outdated) await Promise.all([dispatch('loadImages'), dispatch('reloadItems')]);
+        /** All loads once: whoever comes back finds the page as it was left, or a member's prices after signing in. */
+        async onShow({ state, dispatch }) {
+          const member = p.getLoginSiteuserId();
+          const isSettled = !state.outdated && member === viewer;
+          viewer = member;
+          await Promise.all([!state.images && dispatch('loadImages'), !isSettled && dispatch('reloadItems')]);
+        },
+
+        loadImages: loadInto<State>()('images', async () => (await loadShopConfig(p)).vuqapp_images ?? []),
+
+        gotoList: () => p.app.goToPappUrl('zelprod_list'),
+        gotoSearch: () => p.app.goToPappUrl('zelprod_search'),
+        gotoCenter: () => p.app.goToPappUrl('zelaccount_center'),
+        clickItem: (_, { context }: Tap<string>) =>
+          p.app.goToPappUrl('zelprod_detail', { uuid: context.eventData }),
       },
-
-      loadImages: loadInto<State>()('images', async () => (await loadShopConfig(p)).vuqapp_images),
-
-      gotoList: () => p.app.goToPappUrl('zelprod_list'),
-      gotoSearch: () => p.app.goToPappUrl('zelprod_search'),
-      gotoCenter: () => p.app.goToPappUrl('zelaccount_center'),
-      clickItem: (_, { context }: Tap<string>) =>
-        p.app.goToPappUrl('zelprod_detail', { uuid: context.eventData }),
-    },
-  }),
+    };
+  },
 
   createStyles: (pm) => ({
     header: {
@@ -91,7 +98,7 @@ export const ScreenAppkelvorazelprodhome = defineScreen<State>()({
           view={view}
           columns={2}
           empty=""
-          header={<Entrance images={state.images} />}
+          header={<Entrance images={state.images ?? []} />}
           row={({ uuid, data, _priceBundle }: ProductRecord, index) => (
             <ProductTile
               image={data.image}

@@ -73,3 +73,15 @@ test('a picture finds products like it, where the shop offers that', async () =>
   await tap('返回');
   await gone('图片搜索');
 });
+
+test.each(['zelprod_list', 'zelprod_search'])(
+  'categories that were lost can be asked for again: %s',
+  async (page) => {
+    jest.spyOn(console, 'error').mockImplementation();
+    await openPage('about');
+    await nextReply({ of: 'zelprod_category_admin.get_category_tree', drop: true });
+    goTo(page);
+    await tap('加载失败，点击重试');
+    await see('版权服务');
+  },
+);

@@ -38,9 +38,10 @@ export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
         }),
       ),
 
-      async onShow({ dispatch }) {
+      async onShow({ state, dispatch }) {
         const isNew = await dispatch('loadCategorys');
-        await Promise.all([dispatch(isNew ? 'restart' : 'reloadItems'), dispatch('getConfig')]);
+        const list = state.categoryTree && dispatch(isNew ? 'restart' : 'reloadItems');
+        await Promise.all([list, dispatch('getConfig')]);
       },
 
       getConfig: loadInto<State>()('config', () => loadShopConfig(p)),

@@ -30,11 +30,10 @@ export const ScreenAppkelvorazelprodpsplist = defineScreen<State>()({
         filters: { data__category_uuid: null, data__is_pshop: true },
       }),
 
-      ...pagedListActions<State>()(({ query, filters }) =>
-        p.app.run('zelprod_product_web.list', { ...query, filters, order_by: [] }),
-      ),
-
-      onShow: ({ dispatch }) => Promise.all([dispatch('reloadItems'), dispatch('loadCategorys')]),
+      ...pagedListActions<State>()(({ query, filters, categoryTree }) => {
+        if (!categoryTree.length) void p.store.dispatch('loadCategorys');
+        return p.app.run('zelprod_product_web.list', { ...query, filters, order_by: [] });
+      }),
 
       loadCategorys: loadInto<State>()('categoryTree', async () => {
         const { objects } = await p.app.run('zelprod_category_admin.get_category_tree');

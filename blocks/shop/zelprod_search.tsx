@@ -5,6 +5,7 @@ import { SearchPill } from '@/blocks/shared/list/list-controls';
 import { Button } from '@/blocks/shared/page/button';
 import { defineScreen } from '@/frame/define-screen';
 import { loadInto } from '@/frame/guards';
+import { NotLoaded } from '@/frame/not-loaded';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
@@ -27,7 +28,8 @@ interface State {
   value: string;
   /** The oldest first. */
   history: SearchHistoryEntry[];
-  categoryTree: { id: string; name: string }[];
+  /** Null until they have come. */
+  categoryTree: { id: string; name: string }[] | null;
 }
 
 /** Phones out there hold their history under this odd name. */
@@ -48,7 +50,7 @@ export const ScreenAppkelvorazelprodsearch = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: () => ({ value: '', history: [], categoryTree: [] }),
+      onCreateState: () => ({ value: '', history: [], categoryTree: null }),
 
       onLoad: ({ dispatch }) => Promise.all([dispatch('loadHistory'), dispatch('loadCategorys')]),
 
@@ -129,7 +131,11 @@ export const ScreenAppkelvorazelprodsearch = defineScreen<State>()({
             }
           />
         )}
-        <Words title="常用分类" words={state.categoryTree} onClick={({ id }) => on('openCategory', id)} />
+        {state.categoryTree ? (
+          <Words title="常用分类" words={state.categoryTree} onClick={({ id }) => on('openCategory', id)} />
+        ) : (
+          <NotLoaded />
+        )}
       </Scroll>
     </>
   ),

@@ -67,7 +67,7 @@ export const ScreenAppkelvorazelprodstoredetail = defineScreen<State>()({
           await dispatch('loadStoreProject');
           if (!state.storeObject) return;
           const isNew = await dispatch('loadCategorys');
-          await dispatch(isNew ? 'restart' : 'reloadItems');
+          if (state.categoryTree) await dispatch(isNew ? 'restart' : 'reloadItems');
         },
 
         loadStoreProject: loadInto<State>()('storeObject', async () => {

@@ -53,16 +53,15 @@ export const ScreenAppkelvorazelstorelist = defineScreen<State>()({
         filters: { data__name__icontains: '' },
       }),
 
-      ...pagedListActions<State>()(({ query, filters, activeFirstCategory }) =>
-        p.app.run('zelstore_web.list', {
+      ...pagedListActions<State>()(({ query, filters, activeFirstCategory, categoryTree }) => {
+        if (!categoryTree.length) void p.store.dispatch('loadCategorys');
+        return p.app.run('zelstore_web.list', {
           aggs: {},
           ...query,
           filters: { ...filters, data__category_uuid: activeFirstCategory ?? undefined },
           order_by: ['-data__is_recommend', 'data__order__float', '-id'],
-        }),
-      ),
-
-      onShow: ({ dispatch }) => Promise.all([dispatch('loadCategorys'), dispatch('reloadItems')]),
+        });
+      }),
 
       loadCategorys: loadInto<State>()('categoryTree', async () => {
         const { objects } = await p.app.run('zelstore_category_admin.get_category_tree');
