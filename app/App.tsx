@@ -1,8 +1,7 @@
 import { loadAsync } from 'expo-font';
-import { lazy, Suspense, useEffect, useState, type ReactNode } from 'react';
+import { createElement, lazy, Suspense, useEffect, useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
-import { RootTree } from '@/app/RootTree';
 import { forceLaunchApp, launchStyle } from '@/app/launch';
 import { MMKVS } from '@/config/device-state';
 import { resourcesFontMap } from '@/config/images';
@@ -28,6 +27,8 @@ const hasAgreed = () =>
 /** Needed at the first start only, so no later one waits for what draws its text. */
 const TermsModal = lazy(async () => ({ default: (await import('@/app/terms')).TermsModal }));
 
+const rootTree = () => (require('@/app/RootTree') as typeof import('@/app/RootTree')).RootTree;
+
 /** What the whole window shows, from the start of the process to its end. */
 export function App() {
   const [ready, setReady] = useState(false);
@@ -43,6 +44,8 @@ export function App() {
   useEffect(() => {
     if (stage !== 'launching') return;
     forceLaunchApp().then(setLaunched, (error: Error) => setLaunchError(error.message));
+    // The screens load while the server answers.
+    setTimeout(rootTree);
   }, [stage]);
 
   useEffect(() => {
@@ -60,7 +63,7 @@ export function App() {
 
   switch (stage) {
     case 'running':
-      return <RootTree />;
+      return createElement(rootTree());
     case 'consent':
       return (
         <Window color={launchStyle.termsViewBackgroundColor}>

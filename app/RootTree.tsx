@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { BriscoSibling } from '@/api/console/console';
 import { CustomShowModalSibling } from '@/api/overlays/custom-modal';
@@ -45,9 +45,8 @@ export function RootTree() {
   const { isTablet, pm } = useResizeContext();
   return (
     <View style={isTablet ? styles.tablet : styles.phone}>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <TextSize value={pm(12)}>
-          {' '}
           <View testID="root-tree" style={styles.phone}>
             <Navigation />
             {overlays.map((Overlay, index) => (
@@ -57,7 +56,7 @@ export function RootTree() {
             ))}
             <TapPause />
           </View>
-        </TextSize>{' '}
+        </TextSize>
       </SafeAreaProvider>
     </View>
   );

@@ -2,6 +2,7 @@ import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@reac
 import {
   DefaultTheme,
   createNavigationContainerRef,
+  getStateFromPath,
   NavigationContainer,
   useIsFocused,
   type LinkingOptions,
@@ -57,6 +58,8 @@ const theme = {
 /** A page opened by its address lies above the tabs, so that its back arrow leads somewhere. */
 const linking: LinkingOptions<Record<string, NavigatorScreenParams<ParamListBase>>> = {
   prefixes: [`${LINK_SCHEME}://`],
+  // A plain start names no page, and need not wait until the addresses of all are worked out.
+  getStateFromPath: (path, options) => (path === '/' ? undefined : getStateFromPath(path, options)),
   config: {
     initialRouteName: 'Root',
     screens: {
