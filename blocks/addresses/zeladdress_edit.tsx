@@ -5,8 +5,7 @@ import { RegionPicker } from '@/blocks/components/region-picker';
 import { SwitchRow } from '@/blocks/components/switch-row';
 import { TextRow } from '@/blocks/components/text-row';
 import { ChoicePills } from '@/blocks/shared/form/choice-pills';
-import { BottomBar } from '@/blocks/shared/page/bottom-bar';
-import { Button } from '@/blocks/shared/page/button';
+import { FormPage } from '@/blocks/shared/form/form-page';
 import { defineScreen } from '@/frame/define-screen';
 import { refused, leaveAfter, toast } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
@@ -14,7 +13,6 @@ import { busyGuard } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Input } from '@/page-runtime/views/input';
-import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { Address } from '@/records/address';
 import type { XRegion } from '@/records/region';
@@ -105,8 +103,6 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
-    form: { flex: 1 },
-    content: { paddingBottom: pm(50) },
     card: { backgroundColor: theme.colors.card, paddingHorizontal: pm(10) },
     first: { borderBottomLeftRadius: pm(10), borderBottomRightRadius: pm(10) },
     second: { marginTop: pm(10), borderRadius: pm(10) },
@@ -124,64 +120,59 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
   }),
 
   render: ({ state: { formData, text, showPasteText }, on, set, s, t }) => (
-    <>
-      <Scroll style={s.form} contentStyle={s.content}>
-        <View style={[s.card, s.first]}>
-          <TextRow
-            mode="input"
-            label={t('收货人')}
-            placeholder={t('填写收货人姓名')}
-            value={formData.name}
-            onChange={set('formData.name')}
+    <FormPage submit="保存" onSubmit={on('save')}>
+      <View style={[s.card, s.first]}>
+        <TextRow
+          mode="input"
+          label={t('收货人')}
+          placeholder={t('填写收货人姓名')}
+          value={formData.name}
+          onChange={set('formData.name')}
+        />
+        <TextRow
+          mode="input"
+          label={t('手机号码')}
+          placeholder={t('填写收货人手机号码')}
+          value={formData.mobile}
+          onChange={set('formData.mobile')}
+        />
+        <RegionPicker
+          label={t('收货地区')}
+          placeholder="选择地区"
+          value={formData.address ? { adcode: formData.adcode, summary: formData.address } : null}
+          onChange={on('selectPosition')}
+        />
+        <TextRow
+          mode="input"
+          label={t('详细地址')}
+          placeholder={t('街道、门牌号等')}
+          value={formData.detail}
+          onChange={set('formData.detail')}
+        />
+        {showPasteText && (
+          <Input
+            value={text}
+            placeholder={t('长按粘贴收货地址到这里自动识别')}
+            style={s.paste}
+            onChange={on('handleTextChange')}
           />
-          <TextRow
-            mode="input"
-            label={t('手机号码')}
-            placeholder={t('填写收货人手机号码')}
-            value={formData.mobile}
-            onChange={set('formData.mobile')}
-          />
-          <RegionPicker
-            label={t('收货地区')}
-            placeholder="选择地区"
-            value={formData.address ? { adcode: formData.adcode, summary: formData.address } : null}
-            onChange={on('selectPosition')}
-          />
-          <TextRow
-            mode="input"
-            label={t('详细地址')}
-            placeholder={t('街道、门牌号等')}
-            value={formData.detail}
-            onChange={set('formData.detail')}
-          />
-          {showPasteText && (
-            <Input
-              value={text}
-              placeholder={t('长按粘贴收货地址到这里自动识别')}
-              style={s.paste}
-              onChange={on('handleTextChange')}
-            />
-          )}
-        </View>
-        <View style={[s.card, s.second]}>
-          <FieldRow label={t('标签')}>
-            <ChoicePills choices={tags} chosen={formData.tag} onChange={on('clickTag')} />
-          </FieldRow>
-          <SwitchRow
-            mode="input"
-            label={t('设置默认地址')}
-            labelStyle={s.wideLabel}
-            valueStyle={s.atEnd}
-            bgColor="#f2f2f2"
-            value={formData.is_default}
-            onChange={set('formData.is_default')}
-          />
-          <Txt style={s.hint}>{t('提醒：下单会优先使用该地址')}</Txt>
-        </View>
-      </Scroll>
-      <BottomBar ground={theme.colors.page}>
-        <Button onClick={on('save')}>保存</Button>
-      </BottomBar>
-    </>
+        )}
+      </View>
+      <View style={[s.card, s.second]}>
+        <FieldRow label={t('标签')}>
+          <ChoicePills choices={tags} chosen={formData.tag} onChange={on('clickTag')} />
+        </FieldRow>
+        <SwitchRow
+          mode="input"
+          label={t('设置默认地址')}
+          labelStyle={s.wideLabel}
+          valueStyle={s.atEnd}
+          bgColor="#f2f2f2"
+          value={formData.is_default}
+          onChange={set('formData.is_default')}
+        />
+        <Txt style={s.hint}>{t('提醒：下单会优先使用该地址')}</Txt>
+      </View>
+    </FormPage>
   ),
 });
