@@ -57,16 +57,10 @@ test.each([
 ])('$who has their own entries, and those about money only while charging is on', async (row) => {
   await openPage('center', row.mobile);
   await see(row.header);
-  expect(labels()).toEqual([
-    ...(row.values ?? []),
-    '我的工具',
-    ...row.tools,
-    '余额流水',
-    '上传知识',
-    row.upload,
-  ]);
+  const charged = [...(row.values ?? []), '我的工具', ...row.tools, '余额流水', '上传知识', row.upload];
+  await waitFor(() => expect(labels()).toEqual(charged));
 
-  await nextReply({ of: 'config.get', result: { data: { is_charge: false } } });
+  await nextReply({ of: 'config.get', every: 1, result: { data: { is_charge: false } } });
   goTo('zeladdress_edit');
   await tap('返回', -1);
   await gone('余额流水');

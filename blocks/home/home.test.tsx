@@ -50,7 +50,7 @@ test('customer service is free for all until the tenant charges for it', async (
   await openHome(null);
   await tap('DeepSeek客服');
   await waitFor(() => expect(getCurrentPageRoute().pageGroupSlug).toBe('feature-login'));
-  await nextReply({ of: 'config.get', result: { data: { is_charge: false } } });
+  await nextReply({ of: 'config.get', every: 1, result: { data: { is_charge: false } } });
   await tap('返回', -1);
   await tap('平台客服');
   await arriveAt('zelsts_support');
