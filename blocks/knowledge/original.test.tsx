@@ -1,4 +1,7 @@
-import { goTo, openPage, see, tap, type } from '@/testing/phone';
+import { act } from '@testing-library/react-native';
+
+import { wait } from '@/frame/guards';
+import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
 /** The page, with the paintings chosen. */
@@ -50,16 +53,29 @@ test('a like shows once the server has taken it; a refusal is told', async () =>
   await see('原创详情');
 });
 
-test('a list of categories that failed is asked for again by the next show', async () => {
+test('neither a second tap nor a lost reply takes a like back', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openWorks();
+  const before = (await see('取消点赞')).length;
+  await nextReply({ of: 'essay_like.toggle', delay: 300, drop: 'reply' });
+  await tap('点赞', '吴若水');
+  await tap('点赞', '吴若水');
+  await see('17');
+  await act(() => wait(300));
+  expect(await see('取消点赞')).toHaveLength(before + 1);
+  await gone(/网络异常/);
+});
+
+test('works without their lists show; categories that were lost come by a tap', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await openPage('zeladdress_list');
   await nextReply({ of: 'essay_category.list', reply: { status: 'error' } });
   goTo('original');
-  await see('文化创意');
-  goTo('enterpricelist');
-  await see('企业产品');
-  goTo('original');
+  const data = { code: 'YC1', member_uuids: null, urllist: null, image: null };
+  await nextReply({ of: 'essay_web.list', result: { objects: [{ id: 7, uuid: '7', data }] } });
+  await tap('加载失败，点击重试');
   await see('书法');
+  await see('编码 : YC1');
   expect(await requestsFor('essay_category.list')).toHaveLength(2);
   expect(await requestsFor('essay_product_category_web.list')).toHaveLength(1);
 });

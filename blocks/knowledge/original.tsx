@@ -9,8 +9,9 @@ import { Card } from '@/blocks/shared/page/cards';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
 import { refused } from '@/frame/dialogs';
-import { once } from '@/frame/guards';
+import { inTurn, once } from '@/frame/guards';
 import { pagedListActions, pagedListState, wholeList, type PagedListState } from '@/frame/list-actions';
+import { NotLoaded } from '@/frame/not-loaded';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
@@ -24,10 +25,13 @@ import { Txt } from '@/page-runtime/views/text';
 import type { Essay, EssayCategory, EssayFilters, EssayProductCategory } from '@/records/knowledge';
 import type { ServerRecord } from '@/records/reply';
 
-interface State extends PagedListState<ServerRecord<Essay>> {
+type Row = ServerRecord<Essay>;
+
+interface State extends PagedListState<Row> {
   filters: EssayFilters;
-  essay_products: ServerRecord<EssayProductCategory>[];
-  essay_categorys: ServerRecord<EssayCategory>[];
+  /** Null until they have come, as are the next. */
+  essay_products: ServerRecord<EssayProductCategory>[] | null;
+  essay_categorys: ServerRecord<EssayCategory>[] | null;
 }
 
 export const ScreenAppkelvoraoriginal = defineScreen<State>()({
@@ -35,12 +39,26 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
   navBar: { title: '个人原创', hiddenHeader: true },
 
   workflowStoreOptionsFactory: (p) => {
-    const toggle =
-      (operation: 'essay_like.toggle' | 'essay_favorite.toggle') =>
-      async ({ dispatch }: ActionContext<State>, { context: { eventData: uuid } }: Tap<string>) => {
-        const reply = await p.app.run(operation, { uuid });
-        if (!refused(p, reply)) await dispatch('onShow');
-      };
+    /** A tap means the mark as it showed then: of two quick ones, the second finds nothing left to do. */
+    const toggle = (
+      operation: 'essay_like.toggle' | 'essay_favorite.toggle',
+      mark: 'is_like' | 'is_favorite',
+    ) =>
+      inTurn(
+        async ({ state, dispatch }: ActionContext<State>, { context: { eventData: work } }: Tap<Row>) => {
+          const isDone = () =>
+            state.items.some(({ uuid, data }) => uuid === work.uuid && data[mark] !== work.data[mark]);
+          if (isDone()) return;
+          try {
+            if (refused(p, await p.app.run(operation, { uuid: work.uuid }))) return;
+          } catch (error) {
+            // It may have been taken all the same, and another tap would undo it.
+            await dispatch('reloadItems');
+            if (!isDone()) throw error;
+          }
+          await dispatch('onShow');
+        },
+      );
 
     return {
       actions: {
@@ -51,8 +69,8 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
             data__essay_category_uuid: null,
             data__name__icontains: null,
           },
-          essay_products: [],
-          essay_categorys: [],
+          essay_products: null,
+          essay_categorys: null,
         }),
 
         ...pagedListActions<State>()(async ({ filters: chosen }) => {
@@ -60,9 +78,9 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
           return wholeList(objects);
         }),
 
-        async onShow({ dispatch }) {
+        async onShow({ state, dispatch }) {
           await Promise.all(['loadProducts', 'loadCategorys', 'loadMember'].map((name) => dispatch(name)));
-          await dispatch('reloadItems');
+          if (state.essay_products && state.essay_categorys) await dispatch('reloadItems');
         },
 
         loadProducts: once(async ({ commit }) => {
@@ -87,8 +105,8 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
         openWork: (_, { context: { eventData: uuid } }: Tap<string>) =>
           p.app.goToPappUrl('originaldetail', { uuid }),
 
-        like: toggle('essay_like.toggle'),
-        follow: toggle('essay_favorite.toggle'),
+        like: toggle('essay_like.toggle', 'is_like'),
+        follow: toggle('essay_favorite.toggle', 'is_favorite'),
       },
     };
   },
@@ -102,6 +120,7 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
 
   render: (view) => {
     const { state, on, set, s, t } = view;
+    const { essay_products, essay_categorys } = state;
     return (
       <View style={s.page}>
         <Txt lines={1} style={s.title}>
@@ -114,36 +133,40 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
         >
           <SearchLabel />
         </SearchPill>
-        <View style={s.content}>
-          <CategoryColumn
-            categories={state.essay_products}
-            value={state.filters.data__essayp_uuid}
-            width={80}
-            ground="#f2f2f2"
-            onChange={set('filters.data__essayp_uuid', 'restart')}
-          />
-          <View style={s.pane}>
-            <Tabs
-              look="words"
-              tabs={state.essay_categorys.map(({ uuid, data }) => ({ id: uuid, name: data.name }))}
-              value={state.filters.data__essay_category_uuid}
-              color={theme.colors.brand}
-              onChange={set('filters.data__essay_category_uuid', 'restart')}
+        {essay_products && essay_categorys ? (
+          <View style={s.content}>
+            <CategoryColumn
+              categories={essay_products}
+              value={state.filters.data__essayp_uuid}
+              width={80}
+              ground="#f2f2f2"
+              onChange={set('filters.data__essayp_uuid', 'restart')}
             />
-            <PagedList
-              view={view}
-              empty="暂无内容"
-              row={({ uuid, data }) => (
-                <WorkCard
-                  work={data}
-                  onClick={on('openWork', uuid)}
-                  onFollow={on('follow', uuid)}
-                  onLike={on('like', uuid)}
-                />
-              )}
-            />
+            <View style={s.pane}>
+              <Tabs
+                look="words"
+                tabs={essay_categorys.map(({ uuid, data }) => ({ id: uuid, name: data.name }))}
+                value={state.filters.data__essay_category_uuid}
+                color={theme.colors.brand}
+                onChange={set('filters.data__essay_category_uuid', 'restart')}
+              />
+              <PagedList
+                view={view}
+                empty="暂无内容"
+                row={(row: Row) => (
+                  <WorkCard
+                    work={row.data}
+                    onClick={on('openWork', row.uuid)}
+                    onFollow={on('follow', row)}
+                    onLike={on('like', row)}
+                  />
+                )}
+              />
+            </View>
           </View>
-        </View>
+        ) : (
+          <NotLoaded />
+        )}
       </View>
     );
   },
@@ -159,7 +182,8 @@ interface WorkProps {
 function WorkCard({ work, onClick, onFollow, onLike }: WorkProps) {
   const { pm, t } = usePage();
   const s = useStyles();
-  const { is_favorite, is_like, urllist, member_uuids } = work;
+  const { is_favorite, is_like, urllist } = work;
+  const others = work.member_uuids?.length ?? 0;
   const avatar = work.member_uuid__toone?.data.siteuser_id__toone?._display_avatar;
   return (
     <Card style={s.card} onClick={onClick}>
@@ -178,9 +202,7 @@ function WorkCard({ work, onClick, onFollow, onLike }: WorkProps) {
         <Txt lines={1} style={s.author}>
           {t(work.siteuser_id__toone?._hide_mobile_nickname)}
         </Txt>
-        {member_uuids !== undefined && member_uuids.length > 0 && (
-          <Txt lines={1} style={s.others}>{`${t('和其他')}${member_uuids.length}${t('人')}`}</Txt>
-        )}
+        {others > 0 && <Txt lines={1} style={s.others}>{`${t('和其他')}${others}${t('人')}`}</Txt>}
         <View style={s.arrow}>
           <Icon name="chevron-right" size={pm(18)} color={theme.colors.quiet} />
         </View>
