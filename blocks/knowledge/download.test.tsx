@@ -29,7 +29,10 @@ test('a work that does not come leaves a way back, and one without files says so
   await nextReply({ of: 'essay_web.detail', drop: true });
   goTo(page('青绿山水'));
   await see('加载失败，点击重试');
-  await nextReply({ of: 'essay_web.detail', result: { object: { id: 7, uuid: '7', data: {} } } });
+  await nextReply({
+    of: 'essay_web.detail',
+    result: { object: { id: 7, uuid: '7', data: { images: null } } },
+  });
   await tap('加载失败，点击重试');
   expect(await see('暂无内容')).toHaveLength(2);
   await tap('返回', -1);

@@ -57,16 +57,16 @@ export const ScreenAppkelvoradownload = defineScreen<State>()({
 
 interface FilesProps {
   title: string;
-  files?: FileEntry[];
+  files?: FileEntry[] | null;
   onOpen: (file: FileEntry) => void;
 }
 
-function Files({ title, files = [], onOpen }: FilesProps) {
+function Files({ title, files, onOpen }: FilesProps) {
   const { t } = usePage();
   const s = useStyles();
   return (
     <ListCard title={title}>
-      {files.map((file) => {
+      {files?.map((file) => {
         const { id, key, name, size } = fileFacts(file);
         return (
           <FileRow key={id ?? key} name={name} note={fileSize(size)}>
@@ -76,7 +76,7 @@ function Files({ title, files = [], onOpen }: FilesProps) {
           </FileRow>
         );
       })}
-      {!files.length && <Txt style={s.none}>{t('暂无内容')}</Txt>}
+      {!files?.length && <Txt style={s.none}>{t('暂无内容')}</Txt>}
     </ListCard>
   );
 }

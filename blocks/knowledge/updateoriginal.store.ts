@@ -1,3 +1,4 @@
+import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineStore } from '@/frame/define-store';
 import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
@@ -30,9 +31,10 @@ export const updateOriginalStore = defineStore<UpdateOriginalState>()((p) => ({
       const { object } = await p.app.run('essay_web.detail', { uuid: p.query.uuid! });
       if (!object) return undefined;
       commit('setState', { 'state.id': object.id });
-      const { images, video, urllist, list, essay_list } = object.data;
+      const { image, images, video, urllist, list, essay_list } = object.data;
       return {
         ...object.data,
+        image: image || NO_IMAGE,
         images: images ?? [],
         video: video ?? [],
         urllist: urllist ?? [],

@@ -2,7 +2,6 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
 import { wait } from '@/frame/guards';
-import type { Essay } from '@/records/knowledge';
 import { albumHolds } from '@/testing/album';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
@@ -69,12 +68,13 @@ test('emptying the form brings the stored work back, and a later show keeps what
 });
 
 test('a work without its lists can be edited; one that does not exist cannot', async () => {
-  const bare: Partial<Essay> = { name: '残页', image: 'blank.png', price: 0 };
+  const bare = { name: '残页', image: null, video: null, price: 0 };
   await openPage('updateoriginal');
   await see('暂无内容');
   await nextReply({ of: 'essay_web.detail', result: { object: { id: 7, uuid: '7', data: bare } } });
   goTo(page);
   await typed('残页');
+  await see('选择封面');
   goTo('updateoriginal?uuid=0');
   await see('记录不存在');
 });
