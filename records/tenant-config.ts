@@ -18,7 +18,7 @@ export interface TenantConfig {
   /** What an enterprise lodges with the platform, in fen. */
   deposit: number;
   /** The pictures of the home banner, once the tenant has chosen any. */
-  vuqapp_images?: BannerSlide[];
+  vuqapp_images?: BannerSlide[] | null;
   /** What members read before they upload. */
   uploadrelue: string;
   /** What members read before they close their account; rich text. */

@@ -86,8 +86,6 @@ test('a tap tells a figure in full, once it is known', async () => {
   await nextReply({ of: 'member_web.member_summary', reply: { status: 'error' } });
   goTo('center');
   await tap('点赞');
-  goTo('zeladdress_edit');
-  await tap('返回', -1);
   await see('286');
   expect(screen.queryByText(/共获得/)).toBeNull();
   await tap('点赞');

@@ -59,11 +59,14 @@ export const ScreenAppkelvoracenter = defineScreen<State>()({
 
       open: loginGate(p, (_, { context }: Tap<PageName>) => p.app.goToPappUrl(context.eventData)),
 
-      tellFigure: loginGate(p, ({ state }, { context }: Tap<string>) => {
-        if (state.membersummary) toast(p, context.eventData);
-      }),
+      tellFigure: loginGate(p, ({ state, dispatch }, { context }: Tap<string>) =>
+        state.membersummary ? toast(p, context.eventData) : dispatch('loadSummary'),
+      ),
 
-      callService: ({ state }) => p.makePhoneCall({ phoneNumber: state.config?.contact_mobile }),
+      async callService({ state, dispatch }) {
+        if (!state.config) await dispatch('loadConfig');
+        p.makePhoneCall({ phoneNumber: state.config?.contact_mobile });
+      },
     },
   }),
 

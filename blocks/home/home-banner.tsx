@@ -20,7 +20,7 @@ import type { BannerSlide } from '@/records/tenant-config';
 const Chart = lazy(() => import('./chart'));
 
 interface Props {
-  pictures?: BannerSlide[];
+  pictures: BannerSlide[];
   member: Contributor | null;
   /** The slide in sight. */
   index: number;
@@ -28,7 +28,7 @@ interface Props {
 }
 
 /** The tenant's pictures, and behind them what a member has contributed who belongs to no enterprise. */
-export function Banner({ pictures = [], member, index, onChange }: Props) {
+export function Banner({ pictures, member, index, onChange }: Props) {
   const s = useStyles();
   const slides = member && memberKind(member).personal ? [...pictures, member] : pictures;
   const dots = index < pictures.length && {

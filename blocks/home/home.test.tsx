@@ -5,7 +5,7 @@ import { APP_NAME } from '@/config/build';
 import { wait } from '@/frame/guards';
 import { getCurrentPageRoute } from '@/network/analytics';
 import { gone, MEMBER, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, requestsFor, signIn } from '@/testing/stand-in';
 
 jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn(async () => ({})) }));
 
@@ -44,6 +44,18 @@ test('a person can; and however often the page shows, the contribution is there 
   expect(await see('个人总贡献：2680')).toHaveLength(1);
   await tap('合伙人');
   await arriveAt('projectdividends');
+});
+
+test('a member whose record was lost on the way is no visitor', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage('center', null);
+  await signIn(MEMBER);
+  await nextReply({ of: 'siteuser_web.copute', drop: true });
+  await nextReply({ of: 'config.get', result: { data: { vuqapp_images: null } } });
+  await tap('文明');
+  await waitFor(async () => expect(await requestsFor('siteuser_web.copute')).toHaveLength(2));
+  await tap('平台约稿');
+  await arriveAt('projectlist');
 });
 
 test('customer service is free for all until the tenant charges for it', async () => {

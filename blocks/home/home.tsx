@@ -91,12 +91,15 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
 
       open: (_, { context }: Tap<PageName>) => p.app.goToPappUrl(context.eventData),
 
-      openForPersons({ state }, { context }: Tap<PageName>) {
+      openForPersons: busyGuard(async ({ state, dispatch }, { context }: Tap<PageName>) => {
+        // A member whose record was lost on the way is no visitor.
+        if (!state.member && p.getLoginSiteuserId() && !(await dispatch('loadMember'))) return;
         if (memberKind(state.member).personal) p.app.goToPappUrl(context.eventData);
         else p.alert('提示', '未登录和企业用户无法进行平台约稿');
-      },
+      }),
 
-      openService: busyGuard(async ({ state }) => {
+      openService: busyGuard(async ({ state, dispatch }) => {
+        if (!state.config && !(await dispatch('loadConfig'))) return;
         if (!state.config?.is_charge) p.app.goToPappUrl('zelsts_support');
         else if (await p.app.wxLogin()) p.app.goToPappUrl('zelai_appdetail');
       }),
@@ -140,7 +143,7 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
       {state.ready ? (
         <Scroll style={s.page}>
           <Banner
-            pictures={state.config?.vuqapp_images}
+            pictures={state.config?.vuqapp_images ?? []}
             member={state.member}
             index={state.index}
             onChange={on('turnBanner')}
