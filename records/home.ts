@@ -24,6 +24,9 @@ export interface Contributor extends ServerRecord<
   credit_p: string;
 }
 
+/** What everybody may know of a member who has contributed much. */
+type Partner = ServerRecord<Pick<Member, 'name' | 'con'>>;
+
 /** A file that the tenant offers for download: terms, standards, templates. */
 export interface TermsFile {
   name: string;
@@ -70,7 +73,7 @@ declare module '@/records/operations' {
     /** Null for a visitor. */
     'siteuser_web.copute': () => Reply & { object: Contributor | null };
     /** The two who have contributed most. */
-    'partner.list': () => Reply & { one: ServerRecord<Member> | null; two: ServerRecord<Member> | null };
+    'partner.list': () => Reply & { one: Partner | null; two: Partner | null };
     'shares.compute': () => Reply;
     'siteuser_web.likeand': () => ActivityFigures;
     'siteuser_web.share': () => Reply & { object?: ServerRecord<HomepageCard> };

@@ -31,7 +31,10 @@ export const homeOperations = {
   },
 
   'partner.list': (_, { members }) => {
-    const [one = null, two = null] = members.page({ order_by: '-data__con' }).objects;
+    const [one = null, two = null] = members.page({ order_by: '-data__con' }, ({ data, ...member }) => ({
+      ...member,
+      data: { name: data.name, con: data.con },
+    })).objects;
     return { one, two };
   },
 

@@ -118,7 +118,7 @@ export const knowledgeOperations = {
   'project_web.name': ({ name }, { members }) => ({
     objects: members
       .all()
-      .map(({ id, data }) => ({ id, data: { name: data.siteuser_id__toone.nickname } }))
+      .map(({ id, data }) => ({ id, data: { name: data.siteuser_id__toone._hide_mobile_nickname } }))
       .filter(({ data }) => name && data.name.includes(name))
       .slice(0, HINTS),
   }),
