@@ -38,7 +38,8 @@ const FIXED_TARGETS = ['debug', 'charge', 'plugin-barcode', 'plugin-webrtc', 'pl
 function goToVuqHref(request: NavigationRequest, { groupSlug, navigation }: PageHost) {
   const { path, query = {}, options, globalLocals } = request;
   console.log('goToVuqHref', path);
-  if (path === groupSlug) return;
+  // What a page has waited for may come when the member has long gone on.
+  if (path === groupSlug || !navigation.isFocused()) return;
   if (!Object.hasOwn(slideVuqapps, path) && !FIXED_TARGETS.includes(path)) {
     console.warn('goToVuqHref:error', path);
     return;

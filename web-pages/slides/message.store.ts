@@ -20,9 +20,11 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => ({
 
   async open({ dispatch }, { context }: Tap<ServerRecord<UserMessage>>) {
     const { uuid, data } = context.eventData;
-    await vuq.app.run('zeluser_message_user.mark_read', { uuid, is_read: true });
+    // Nobody waits for this to read on, and a failure costs no more than the dot.
+    const marked = vuq.app.run('zeluser_message_user.mark_read', { uuid, is_read: true }).catch(() => {});
     if (data.vuqhref) vuq.goToHref(data.vuqhref);
     else await vuq.alert(data.name, data.description);
+    await marked;
     await dispatch('onShow');
   },
 }));

@@ -1,3 +1,4 @@
+import { busyGuard } from '@/frame/guards';
 import type { ActionContext, Tap } from '@/frame/types';
 import type { Essay } from '@/records/knowledge';
 import type { ServerRecord } from '@/records/reply';
@@ -33,14 +34,23 @@ export const computed = {
 
 export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
   const uuid = vuq.query.uuid ?? '';
-  const toggle =
-    (operation: 'essay_like.toggle' | 'essay_favorite.toggle') =>
-    async ({ dispatch }: ActionContext<State>) => {
+  const toggle = (
+    operation: 'essay_like.toggle' | 'essay_favorite.toggle',
+    mark: 'is_like' | 'is_favorite',
+  ) =>
+    busyGuard(async ({ state, dispatch }: ActionContext<State>) => {
       if (!vuq.app.wxLogin()) return;
-      const { status, message } = await vuq.app.run(operation, { uuid });
-      if (status === 'error') await vuq.alert('提示', message || '操作错误！');
-      else await dispatch('onShow');
-    };
+      const before = state.item?.data[mark];
+      try {
+        const { status, message } = await vuq.app.run(operation, { uuid });
+        if (status === 'error') await vuq.alert('提示', message || '操作错误！');
+        else await dispatch('onShow');
+      } catch (error) {
+        // It may have been taken all the same, and another tap would undo it.
+        await dispatch('onShow');
+        if (state.item?.data[mark] === before) throw error;
+      }
+    });
 
   return {
     onCreateState: () => ({ item: null, failure: '' }),
@@ -62,7 +72,7 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
     openFile: (_, { context }: Tap<UploadData>) =>
       vuq.app.ZovurBridge.call('openBrowserAsync', { url: fileUrl(context.eventData.key) }),
 
-    like: toggle('essay_like.toggle'),
-    follow: toggle('essay_favorite.toggle'),
+    like: toggle('essay_like.toggle', 'is_like'),
+    follow: toggle('essay_favorite.toggle', 'is_favorite'),
   };
 });

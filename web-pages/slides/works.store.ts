@@ -21,6 +21,8 @@ const lists: Record<string, OwnList> = {
 
 export const computed = {
   isEmpty: (_: object, { items, outdated }: State) => !outdated && !items.length,
+  isLoading: (_: object, { items, failed, reachBottom }: State) =>
+    items.length > 0 && !reachBottom && !failed,
   isEnd: (_: object, { items, reachBottom }: State) => reachBottom && items.length > 0,
 };
 
@@ -38,6 +40,7 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
     onCreateState: () => ({ ...pagedListState(16), isVisitor: false, isEditable: list === 'published' }),
     ...showToMembers<State>(vuq, onShow),
     onReachBottom: handleScrollToLower,
+    loadMore: handleScrollToLower,
     open: open('originaldetail'),
     edit: open('updateoriginal'),
   };

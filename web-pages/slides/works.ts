@@ -33,6 +33,8 @@ export const blocks = [
     ]),
   ),
   bag('<p class="notice">暂无内容</p>', { if: '@computed.isEmpty' }),
+  bag('<p class="end quiet">加载中...</p>', { if: '@computed.isLoading' }),
+  bag('<button class="card end quiet">加载失败，点击重试</button>', { if: 'failed', onclick: 'loadMore' }),
   bag('<p class="end quiet">已经到底了</p>', { if: '@computed.isEnd' }),
   loginPrompt,
 ];
