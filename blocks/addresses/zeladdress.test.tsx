@@ -63,7 +63,7 @@ test('an address is deleted only after a yes; a refusal is told and keeps it', a
   await tap('确定');
   await see('删除成功');
   expect(await requestsFor('zeladdress_address_web.delete')).toHaveLength(2);
-  expect(await requestsFor('zeladdress_address_web.list')).toHaveLength(2);
+  expect(await requestsFor('zeladdress_address_web.list')).toHaveLength(3);
 });
 
 test('the checkout gets the chosen address', async () => {

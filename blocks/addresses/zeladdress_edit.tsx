@@ -7,9 +7,9 @@ import { TextRow } from '@/blocks/components/text-row';
 import { ChoicePills } from '@/blocks/shared/form/choice-pills';
 import { FormPage } from '@/blocks/shared/form/form-page';
 import { defineScreen } from '@/frame/define-screen';
-import { refused, leaveAfter, toast } from '@/frame/dialogs';
+import { refused, leaveAfter, toast, withLoading } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
-import { busyGuard } from '@/frame/guards';
+import { busyGuard, gatedShow, loadMissing } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Input } from '@/page-runtime/views/input';
@@ -66,7 +66,8 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
         showPasteText: false,
       }),
 
-      onLoad: ({ dispatch }) => Promise.all([dispatch('loadForm'), dispatch('checkBaiduConfig')]),
+      onLoad: ({ dispatch }) => dispatch('checkBaiduConfig'),
+      onShow: gatedShow(p, loadMissing<State>({ formData: 'loadForm' })),
 
       ...formActions<State>()(async ({ commit }) => {
         const uuid = p.query.addressbook_uuid;
@@ -92,9 +93,11 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
         if (!formData) return;
         const missing = complaint(formData);
         if (missing) return p.alert('提示', missing);
-        const reply = item
-          ? await p.app.run('zeladdress_address_web.update', { id: item.id, formData })
-          : await p.app.run('zeladdress_address_web.create', { formData });
+        const save = () =>
+          item
+            ? p.app.run('zeladdress_address_web.update', { id: item.id, formData })
+            : p.app.run('zeladdress_address_web.create', { formData });
+        const reply = await withLoading(p, save, { mask: true });
         if (refused(p, reply, item ? '操作错误(action108)' : '操作错误(action112)')) return;
         toast(p, item ? '更新成功' : '创建成功', 500);
         await leaveAfter(p, 500);

@@ -7,8 +7,8 @@ import { ListCard } from '@/blocks/shared/page/cards';
 import { putChoice } from '@/blocks/shared/page/handover';
 import { Tag } from '@/blocks/shared/page/tag';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, refused, toast } from '@/frame/dialogs';
-import { busyGuard, loginGate } from '@/frame/guards';
+import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
+import { busyGuard, forMembers } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
@@ -32,8 +32,11 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<State>()({
     actions: {
       onCreateState: () => pagedListState(16),
 
-      ...pagedListActions<State>()(({ query }) =>
-        p.app.run('zeladdress_address_web.list', { aggs: {}, ...query, filters: {}, order_by: [] }),
+      ...forMembers(
+        p,
+        pagedListActions<State>()(({ query }) =>
+          p.app.run('zeladdress_address_web.list', { aggs: {}, ...query, filters: {}, order_by: [] }),
+        ),
       ),
 
       clickItem(_, { context }: Tap<Row>) {
@@ -44,26 +47,27 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<State>()({
         return p.navigateBack();
       },
 
-      handleCreate: loginGate(p, () => p.app.goToPappUrl('zeladdress_edit')),
+      handleCreate: () => p.app.goToPappUrl('zeladdress_edit'),
 
-      handleUpdate: loginGate(p, (_, { context }: Tap<Row>) =>
+      handleUpdate: (_, { context }: Tap<Row>) =>
         p.app.goToPappUrl('zeladdress_edit', { addressbook_uuid: context.eventData.uuid }),
-      ),
 
       handleDelete: busyGuard(async ({ dispatch }, { context }: Tap<Row>) => {
         if (!(await confirm(p, '确认删除收货地址？'))) return;
-        const reply = await p.app.run('zeladdress_address_web.delete', {
-          addressbook_uuid: context.eventData.uuid,
-        });
-        if (refused(p, reply, '操作错误(action99)')) return;
-        toast(p, '删除成功');
-        await dispatch('reloadItems');
+        const { uuid: addressbook_uuid } = context.eventData;
+        const remove = () => p.app.run('zeladdress_address_web.delete', { addressbook_uuid });
+        try {
+          if (!refused(p, await withLoading(p, remove), '操作错误(action99)')) toast(p, '删除成功');
+        } finally {
+          // It may be gone although the reply got lost.
+          await dispatch('reloadItems');
+        }
       }),
 
       setDefault: busyGuard(async ({ state, commit }, { context: { eventData: row } }: Tap<Row>) => {
         const is_default = !row.data.is_default;
-        const reply = await p.app.run('zeladdress_address_web.set_default', { uuid: row.uuid, is_default });
-        if (refused(p, reply, '操作错误(action132)')) return;
+        const choose = () => p.app.run('zeladdress_address_web.set_default', { uuid: row.uuid, is_default });
+        if (refused(p, await withLoading(p, choose), '操作错误(action132)')) return;
         toast(p, is_default ? '已设为默认' : '取消默认地址成功');
         const items = state.items.map((item) => ({
           ...item,

@@ -7,7 +7,7 @@ import { addHours, tomorrowAt } from '@/blocks/shared/values/server-time';
 import type { PageName } from '@/config/pages';
 import { defineStore } from '@/frame/define-store';
 import { leaveAfter, notice, toast, withLoading } from '@/frame/dialogs';
-import { busyGuard, latest } from '@/frame/guards';
+import { busyGuard, gatedShow, latest } from '@/frame/guards';
 import { reloadTopPage } from '@/frame/page-life';
 import type { Tap } from '@/frame/types';
 import type { Address } from '@/records/address';
@@ -132,7 +132,7 @@ export const checkoutStore = defineStore<State>()((p) => {
     actions: {
       onCreateState: () => initialState,
 
-      onShow: ({ dispatch }) => withLoading(p, () => dispatch('init')),
+      onShow: gatedShow(p, ({ dispatch }) => withLoading(p, () => dispatch('init'))),
 
       async init({ state, commit, dispatch }) {
         const time = tomorrowAt(6);

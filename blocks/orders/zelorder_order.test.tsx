@@ -1,3 +1,6 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
+
 import type { ListQuery } from '@/records/reply';
 import { gone, openPage, see, tap } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
@@ -38,6 +41,21 @@ test('a cancelled order shows so, also when the reply got lost', async () => {
   await tap('确定');
   await see('买家取消订单');
   await gone('立即付款');
+});
+
+test('whoever goes back while an order is being cancelled sees it leave the list', async () => {
+  await openPage('zelorder_orderlist?state=topay');
+  await tap('山水鎏金黄铜书签');
+  const CANCEL = 'zelorder_user.create_action_user_cancel';
+  await nextReply({ of: CANCEL, delay: 1000 });
+  await tap('取消订单');
+  await tap('确定');
+  await waitFor(async () => expect(await requestsFor(CANCEL)).toHaveLength(1));
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  await gone('立即付款');
+  await see('山水鎏金黄铜书签');
+  await gone('山水鎏金黄铜书签');
+  await gone('订单取消成功！');
 });
 
 test('goods that have come are confirmed, unless the server refuses', async () => {

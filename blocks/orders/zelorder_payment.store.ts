@@ -2,7 +2,7 @@ import { openOrderDetail } from '@/blocks/shared/order/order-records';
 import { isSet, serverNow, timeLeft } from '@/blocks/shared/values/server-time';
 import { defineStore } from '@/frame/define-store';
 import { confirm, refused, leaveAfter, notice, toast, withLoading } from '@/frame/dialogs';
-import { busyGuard } from '@/frame/guards';
+import { busyGuard, gatedShow } from '@/frame/guards';
 import { reloadTopPage } from '@/frame/page-life';
 import type { Tap } from '@/frame/types';
 import type { MediaEntry } from '@/records/media';
@@ -58,7 +58,7 @@ export const cashierStore = defineStore<State>()((p) => {
     const { object } = await p.app
       .run('zelorder_order.get_payment_data', { uuid: p.query.order_uuid! })
       .catch(() => ({ object: undefined }));
-    if (!object) p.alert('提示', '订单加载错误');
+    if (!object && p.isFocused()) p.alert('提示', '订单加载错误');
     return object;
   }
 
@@ -102,8 +102,8 @@ export const cashierStore = defineStore<State>()((p) => {
 
     async CODPAY(order) {
       if (!(await confirm(p, '你确定使用货到付款？需要在收货时付款'))) return;
-      const reply = await p.app.run('zelorder_user.submit_codpay', { uuid: order.uuid });
-      if (refused(p, reply, '操作错误')) return;
+      const pay = () => p.app.run('zelorder_user.submit_codpay', { uuid: order.uuid });
+      if (refused(p, await withLoading(p, pay), '操作错误')) return;
       await leavePaid(order, '操作成功', 500);
     },
 
@@ -111,8 +111,11 @@ export const cashierStore = defineStore<State>()((p) => {
       if (!bank_remark) return p.alert('提示', '请输入付款备注');
       if (!bank_images.length) return p.alert('提示', '请上传转账凭证');
       const voucher = { uuid: order.uuid, bank_images, bank_remark };
-      if (refused(p, await p.app.run('zelorder_user.submit_bank_data', voucher), '操作错误')) return;
-      if (refused(p, await announce(order, 'BANK', 'BANK'), '操作错误')) return;
+      const send = async () => {
+        const reply = await p.app.run('zelorder_user.submit_bank_data', voucher);
+        return reply.status === 'error' ? reply : announce(order, 'BANK', 'BANK');
+      };
+      if (refused(p, await withLoading(p, send), '操作错误')) return;
       await leavePaid(order, '付款凭证提交成功，等待审核后生效，可以继续修改');
     },
 
@@ -128,17 +131,15 @@ export const cashierStore = defineStore<State>()((p) => {
     actions: {
       onCreateState: () => initialState,
 
-      async onLoad({ commit, dispatch }) {
+      /** The order and the ways to pay stay once they have come; the balance may change. */
+      onShow: gatedShow(p, async ({ state, commit, dispatch }) => {
         if (!p.query.order_uuid) return;
-        commit('setState', { 'state.now': serverNow() });
-        await dispatch('loadOrder');
-        await Promise.all([dispatch('loadChannels'), dispatch('loadMember')]);
-      },
-
-      /** Tries again when the ways to pay have not come. */
-      async onShow({ state, dispatch }) {
-        if (state.order && !state.items.length) await dispatch('loadChannels');
-      },
+        if (!state.order) {
+          commit('setState', { 'state.now': serverNow() });
+          await dispatch('loadOrder');
+        }
+        await Promise.all([!state.items.length && dispatch('loadChannels'), dispatch('loadMember')]);
+      }),
 
       async loadOrder({ commit }) {
         const order = await readOrder();
@@ -149,6 +150,7 @@ export const cashierStore = defineStore<State>()((p) => {
           'state.bank_remark': bank_data.bank_remark ?? '',
           'state.bank_images': bank_data.bank_images ?? [],
         });
+        if (!p.isFocused()) return;
         if (state !== 'topay') await leaveSettled(order);
         else if (price === 0) {
           await confirm(p, '0元订单无需支付，点击确定查看订单详情');
@@ -183,7 +185,7 @@ export const cashierStore = defineStore<State>()((p) => {
       payNow: busyGuard(async ({ state }) => {
         const { paymentCode } = state;
         if (!paymentCode) return p.alert('提示', '请选择支付方式');
-        const order = await readOrder();
+        const order = await withLoading(p, readOrder);
         if (!order || !p.isFocused()) return;
         const { state: orderState, pay_end_date } = order.data;
         const isLate = isSet(pay_end_date) && timeLeft(pay_end_date) < LAST_CALL;

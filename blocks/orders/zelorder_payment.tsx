@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { priceformat, qiniu } from '@/api/filters';
 import { BoxedInput } from '@/blocks/components/boxed-input';
 import { ImageListRow } from '@/blocks/components/image-list-row';
+import { SendButton } from '@/blocks/shared/form/form-page';
 import { Tick } from '@/blocks/shared/form/tick';
 import { PaymentDeadline } from '@/blocks/shared/order/payment-deadline';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
-import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { InfoRow } from '@/blocks/shared/page/info-row';
 import { yuan } from '@/blocks/shared/values/money';
@@ -81,9 +81,9 @@ export const ScreenAppkelvorazelorderpayment = defineScreen<State>()({
           </ListCard>
         </Scroll>
         <BottomBar height={56}>
-          <Button height={36} width={300} onClick={on('payNow')}>
+          <SendButton height={36} width={300} onClick={on('payNow')}>
             立即支付
-          </Button>
+          </SendButton>
         </BottomBar>
       </>
     );

@@ -9,8 +9,8 @@ import { ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { InfoRow } from '@/blocks/shared/page/info-row';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, leaveAfter, refused, toast } from '@/frame/dialogs';
-import { busyGuard } from '@/frame/guards';
+import { confirm, leaveAfter, refused, toast, withLoading } from '@/frame/dialogs';
+import { busyGuard, gatedShow } from '@/frame/guards';
 import { NothingHere } from '@/frame/notices';
 import { theme } from '@/page-runtime/theme';
 import { Txt } from '@/page-runtime/views/text';
@@ -66,10 +66,10 @@ export const ScreenAppkelvorazelorderrefundapply = defineScreen<State>()({
         ready: false,
       }),
 
-      async onShow({ commit, dispatch }) {
+      onShow: gatedShow(p, async ({ commit, dispatch }) => {
         await dispatch('loadItem');
         commit('setState', { 'state.ready': true });
-      },
+      }),
 
       async loadItem({ commit }) {
         const { orderitem_uuid } = p.query;
@@ -86,8 +86,8 @@ export const ScreenAppkelvorazelorderrefundapply = defineScreen<State>()({
         const image = images[0]?.value ?? NO_IMAGE;
         const application = { ...formData, image, images, orderitem_uuid };
         try {
-          const reply = await p.app.run('zelorder_refund_web.apply', application);
-          if (refused(p, reply, '发布失败')) return undefined;
+          const apply = () => p.app.run('zelorder_refund_web.apply', application);
+          if (refused(p, await withLoading(p, apply, { mask: true }), '发布失败')) return undefined;
         } catch (error) {
           // The application may have arrived all the same.
           const { object } = await p.app.run('zelorder_refund_web.detail', { orderitem_uuid });

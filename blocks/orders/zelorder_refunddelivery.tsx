@@ -10,8 +10,8 @@ import { InfoRow } from '@/blocks/shared/page/info-row';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineScreen } from '@/frame/define-screen';
-import { leaveAfter, refused, toast } from '@/frame/dialogs';
-import { busyGuard, loadInto } from '@/frame/guards';
+import { leaveAfter, refused, toast, withLoading } from '@/frame/dialogs';
+import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
 import { Input } from '@/page-runtime/views/input';
 import type { MediaEntry } from '@/records/media';
@@ -59,11 +59,11 @@ export const ScreenAppkelvorazelorderrefunddelivery = defineScreen<State>()({
         ready: false,
       }),
 
-      async onShow({ commit, dispatch }) {
+      onShow: gatedShow(p, async ({ commit, dispatch }) => {
         if (!p.query.orderitem_uuid) return;
         const loads = await Promise.all([dispatch('loadRefund'), dispatch('loadCompanys')]);
         if (loads.every(Boolean)) commit('setState', { 'state.ready': true });
-      },
+      }),
 
       loadRefund: load('refund', async ({ refund }) => {
         const orderitem_uuid = p.query.orderitem_uuid!;
@@ -90,8 +90,8 @@ export const ScreenAppkelvorazelorderrefunddelivery = defineScreen<State>()({
         if (courier.value === NO_COURIER.value) return p.alert('提示', '请选择物流公司');
         if (!formData.express_no) return p.alert('提示', '请填写物流单号');
         if (!refund) return p.alert('提示', '发布失败');
-        try {
-          const reply = await p.app.run('zelorder_refund_web.submit_delivery', {
+        const report = () =>
+          p.app.run('zelorder_refund_web.submit_delivery', {
             image: images[0]?.value ?? NO_IMAGE,
             images,
             ...formData,
@@ -99,7 +99,8 @@ export const ScreenAppkelvorazelorderrefunddelivery = defineScreen<State>()({
             express_uuid: courier.value,
             orderitem_uuid: p.query.orderitem_uuid!,
           });
-          if (refused(p, reply, '发布失败')) return undefined;
+        try {
+          if (refused(p, await withLoading(p, report, { mask: true }), '发布失败')) return undefined;
         } catch (error) {
           // The shop may know of the parcel all the same.
           const { objects } = await p.app.run('zelexp_express_api.get_delivery_list', {

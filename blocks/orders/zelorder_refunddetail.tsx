@@ -9,7 +9,7 @@ import { ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { InfoRow } from '@/blocks/shared/page/info-row';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
-import { latest } from '@/frame/guards';
+import { gatedShow, latest } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
 import { NotLoaded } from '@/frame/not-loaded';
 import { NothingHere } from '@/frame/notices';
@@ -51,7 +51,7 @@ export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
           refresherTriggered: false,
         }),
 
-        onShow: ({ dispatch }) => dispatch('loadRefund'),
+        onShow: gatedShow(p, ({ dispatch }) => dispatch('loadRefund')),
 
         handlePullRefresh: pullRefresh('loadRefund', 150),
 

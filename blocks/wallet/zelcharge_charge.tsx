@@ -9,7 +9,7 @@ import { Card } from '@/blocks/shared/page/cards';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, refused, toast } from '@/frame/dialogs';
-import { busyGuard, loadInto } from '@/frame/guards';
+import { busyGuard, loadInto, loginGate } from '@/frame/guards';
 import { NotLoaded } from '@/frame/not-loaded';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
@@ -63,20 +63,22 @@ export const ScreenAppkelvorazelchargecharge = defineScreen<State>()({
           commit('setState', { 'state.activeItem': context.eventData }),
 
         /** Orders what was chosen at the tap: a show while the member is asked chooses anew. */
-        submitOrder: busyGuard(async ({ state: { activeItem: product } }) => {
-          if (!product) return;
-          const { price, credit_price } = product.data;
-          const gift = credit_price ? `(赠送 ${yuanShort(credit_price)} 元)` : '';
-          if (!(await confirm(p, `是否确定充值 ${yuanShort(price)} 元${gift}？`))) return;
-          const reply = await orders.send(
-            () => p.app.run('zelcharge_user.submit_charge', { charge_product_uuid: product.uuid }),
-            (order) => ({ order }),
-          );
-          if (refused(p, reply)) return;
-          toast(p, '订单提交成功');
-          if (p.isFocused())
-            p.app.goToPappUrl('zelorder_payment', { order_uuid: reply.order!.uuid }, { redirectTo: true });
-        }),
+        submitOrder: busyGuard(
+          loginGate(p, async ({ state: { activeItem: product } }) => {
+            if (!product) return;
+            const { price, credit_price } = product.data;
+            const gift = credit_price ? `(赠送 ${yuanShort(credit_price)} 元)` : '';
+            if (!(await confirm(p, `是否确定充值 ${yuanShort(price)} 元${gift}？`))) return;
+            const reply = await orders.send(
+              () => p.app.run('zelcharge_user.submit_charge', { charge_product_uuid: product.uuid }),
+              (order) => ({ order }),
+            );
+            if (refused(p, reply)) return;
+            toast(p, '订单提交成功');
+            if (p.isFocused())
+              p.app.goToPappUrl('zelorder_payment', { order_uuid: reply.order!.uuid }, { redirectTo: true });
+          }),
+        ),
       },
     };
   },

@@ -58,3 +58,11 @@ test('a gift whose answer got lost is not made again', async () => {
   }
   expect(await requestsFor(SEND)).toHaveLength(2);
 });
+
+test.each(['zelcredit_history', 'zelcredit_send', 'zelpiao_itemlist', 'zelpiao_receiptlist'])(
+  'a visitor of %s signs in first',
+  async (page) => {
+    await openPage(page, null);
+    await see('密码登录');
+  },
+);

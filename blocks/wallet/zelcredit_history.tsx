@@ -7,7 +7,7 @@ import { loadMember } from '@/blocks/shared/member/member';
 import { Button } from '@/blocks/shared/page/button';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
-import { loadInto } from '@/frame/guards';
+import { gatedShow, loadInto } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
@@ -40,10 +40,11 @@ export const ScreenAppkelvorazelcredithistory = defineScreen<State>()({
 
         ...list,
 
-        onShow: ({ dispatch }) =>
+        onShow: gatedShow(p, ({ dispatch }) =>
           Promise.all(
             ['reloadItems', 'loadUserInfo', 'loadConfig', 'loadCheckinConfig'].map((name) => dispatch(name)),
           ),
+        ),
 
         async handlePullRefresh(context) {
           await Promise.all([list.handlePullRefresh(context), context.dispatch('loadUserInfo')]);

@@ -4,7 +4,7 @@ import { loadMember } from '@/blocks/shared/member/member';
 import { wholeNumber } from '@/blocks/shared/values/whole-number';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, refused, toast } from '@/frame/dialogs';
-import { busyGuard, loadInto } from '@/frame/guards';
+import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { sentOnce } from '@/frame/sent-once';
 import type { Customer } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
@@ -36,10 +36,10 @@ export const ScreenAppkelvorazelcreditsend = defineScreen<State>()({
       actions: {
         onCreateState: () => ({ member: null, mobile: null, credit: 0, ready: false }),
 
-        async onShow({ commit, dispatch }) {
+        onShow: gatedShow(p, async ({ commit, dispatch }) => {
           await dispatch('loadUserInfo');
           commit('setState', { 'state.ready': true });
-        },
+        }),
 
         loadUserInfo: loadInto<State>()('member', () => loadMember(p, 'zeluser_member_web')),
 

@@ -1,6 +1,6 @@
 import { heldRows, putRows, takeChoice } from '@/blocks/shared/page/handover';
 import { defineStore } from '@/frame/define-store';
-import { refused, tellNoAnswer, toast } from '@/frame/dialogs';
+import { refused, tellNoAnswer, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, latest } from '@/frame/guards';
 import type { InvoiceRecord } from '@/records/invoice';
 import type { Receipt } from '@/records/receipt';
@@ -35,13 +35,14 @@ export const applicationStore = defineStore<State>()((p) => {
         if (p.isFocused()) p.app.goToPappUrl('zelpiao_itemdetail', { uuid }, { redirectTo: true });
       },
 
-      /** A chosen title fills the form once: what the member makes of it stays. */
+      /** A chosen title fills the form once: what the member makes of it then stays. */
       async loadReceipt({ commit }) {
         const uuid = takeChoice('zelpiao_receipt');
         if (!uuid) return;
         const isNewest = newestTitle();
         try {
-          const { object: title } = await p.app.run('zelpiao_web.detail', { uuid });
+          const read = () => p.app.run('zelpiao_web.detail', { uuid });
+          const { object: title } = await withLoading(p, read, { mask: true });
           if (title && isNewest())
             commit('setState', {
               'state.formData': { ...newReceipt, ...title.data },
@@ -56,7 +57,8 @@ export const applicationStore = defineStore<State>()((p) => {
 
       handleConfirm: busyGuard(async ({ state, dispatch }) => {
         if (!state.formData.name) return p.alert('提示', '请填写名称');
-        if (await dispatch(p.query.uuid ? 'applyForOne' : 'applyForSeveral')) p.navigateBack();
+        const apply = () => dispatch(p.query.uuid ? 'applyForOne' : 'applyForSeveral');
+        if (await withLoading(p, apply, { mask: true })) p.navigateBack();
       }),
 
       async applyForOne({ state: { formData, item, receipt_uuid }, dispatch }) {

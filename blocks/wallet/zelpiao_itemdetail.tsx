@@ -9,7 +9,7 @@ import { FileRow } from '@/blocks/shared/page/file-row';
 import { InfoRow } from '@/blocks/shared/page/info-row';
 import { fileAddress, fileFacts } from '@/blocks/shared/values/stored-file';
 import { defineScreen } from '@/frame/define-screen';
-import { loadInto } from '@/frame/guards';
+import { gatedShow, loadInto } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { gradient } from '@/page-runtime/gradient';
@@ -55,7 +55,7 @@ export const ScreenAppkelvorazelpiaoitemdetail = defineScreen<State>()({
     actions: {
       onCreateState: () => ({ item: null }),
 
-      onShow: ({ dispatch }) => p.query.uuid && dispatch('load'),
+      onShow: gatedShow(p, ({ dispatch }) => p.query.uuid && dispatch('load')),
 
       load: loadInto<State>()('item', async () => {
         const { uuid = '' } = p.query;

@@ -8,7 +8,7 @@ import { ListCard } from '@/blocks/shared/page/cards';
 import { putRows } from '@/blocks/shared/page/handover';
 import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
-import { busyGuard, loginGate } from '@/frame/guards';
+import { forMembers } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
@@ -41,30 +41,30 @@ export const ScreenAppkelvorazelpiaoitemlist = defineScreen<State>()({
     actions: {
       onCreateState: () => ({ ...pagedListState(16), activeTab: null, merging: false }),
 
-      ...pagedListActions<State>()(({ query, activeTab }) =>
-        p.app.run('zelpiao_item_web.list', {
-          ...query,
-          filters: { data__order_uuid: p.query.order_uuid ?? null, data__state: activeTab },
-        }),
+      ...forMembers(
+        p,
+        pagedListActions<State>()(({ query, activeTab }) =>
+          p.app.run('zelpiao_item_web.list', {
+            ...query,
+            filters: { data__order_uuid: p.query.order_uuid ?? null, data__state: activeTab },
+          }),
+        ),
       ),
 
       toggleMerging: ({ state, commit }) => commit('setState', { 'state.merging': !state.merging }),
 
-      clickItem: busyGuard(
-        loginGate(p, async ({ state, commit }, { context: { eventData: row } }: Tap<InvoiceRecord>) => {
-          const { items, merging } = state;
-          if (merging)
-            commit('setState', {
-              'state.items': items.map((item) =>
-                item.id === row.id ? { ...item, is_active: !item.is_active } : item,
-              ),
-            });
-          else
-            p.app.goToPappUrl(row.data.state === 'toopen' ? 'zelpiao_apply' : 'zelpiao_itemdetail', {
-              uuid: row.uuid,
-            });
-        }),
-      ),
+      clickItem({ state: { items, merging }, commit }, { context: { eventData: row } }: Tap<InvoiceRecord>) {
+        if (merging)
+          commit('setState', {
+            'state.items': items.map((item) =>
+              item.id === row.id ? { ...item, is_active: !item.is_active } : item,
+            ),
+          });
+        else
+          p.app.goToPappUrl(row.data.state === 'toopen' ? 'zelpiao_apply' : 'zelpiao_itemdetail', {
+            uuid: row.uuid,
+          });
+      },
 
       merge({ state }) {
         const ticked = state.items.filter(({ is_active }) => !is_active);

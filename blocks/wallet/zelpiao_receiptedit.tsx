@@ -1,6 +1,6 @@
 import { FormPage } from '@/blocks/shared/form/form-page';
 import { defineScreen } from '@/frame/define-screen';
-import { refused, toast } from '@/frame/dialogs';
+import { refused, toast, withLoading } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
 import { busyGuard, gatedShow } from '@/frame/guards';
 import type { Receipt } from '@/records/receipt';
@@ -38,9 +38,11 @@ export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
 
       handleConfirm: busyGuard(async ({ state: { item, formData } }) => {
         if (!formData?.name) return p.alert('提示', '请填写名称');
-        const reply = item
-          ? await p.app.run('zelpiao_web.update', { id: item.id, data: formData })
-          : await p.app.run('zelpiao_web.create', { data: formData });
+        const save = () =>
+          item
+            ? p.app.run('zelpiao_web.update', { id: item.id, data: formData })
+            : p.app.run('zelpiao_web.create', { data: formData });
+        const reply = await withLoading(p, save, { mask: true });
         if (refused(p, reply, item ? '操作错误(action100)' : '操作错误(action103)')) return;
         toast(p, item ? '保存成功' : '创建成功');
         if (!item) p.navigateBack();

@@ -5,8 +5,8 @@ import { Button, IconButton } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { putChoice } from '@/blocks/shared/page/handover';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, refused, toast } from '@/frame/dialogs';
-import { busyGuard, loginGate } from '@/frame/guards';
+import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
+import { busyGuard, forMembers } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
@@ -31,7 +31,10 @@ export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<State>()({
     actions: {
       onCreateState: () => pagedListState(16),
 
-      ...pagedListActions<State>()(({ query }) => p.app.run('zelpiao_web.list', query)),
+      ...forMembers(
+        p,
+        pagedListActions<State>()(({ query }) => p.app.run('zelpiao_web.list', query)),
+      ),
 
       async clickItem({ dispatch }, tap: Tap<Row>) {
         if (p.query.type !== 'select') return dispatch('edit', tap);
@@ -42,14 +45,17 @@ export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<State>()({
       edit: (_, { context }: Tap<Row>) =>
         p.app.goToPappUrl('zelpiao_receiptedit', { uuid: context.eventData.uuid }),
 
-      handleCreate: loginGate(p, () => p.app.goToPappUrl('zelpiao_receiptedit')),
+      handleCreate: () => p.app.goToPappUrl('zelpiao_receiptedit'),
 
       handleDelete: busyGuard(async ({ dispatch }, { context }: Tap<Row>) => {
         if (!(await confirm(p, '确认删除发票？'))) return;
-        const reply = await p.app.run('zelpiao_web.delete', { id: context.eventData.id });
-        if (refused(p, reply, '操作错误(action99)')) return;
-        toast(p, '删除成功');
-        await dispatch('reloadItems');
+        const remove = () => p.app.run('zelpiao_web.delete', { id: context.eventData.id });
+        try {
+          if (!refused(p, await withLoading(p, remove), '操作错误(action99)')) toast(p, '删除成功');
+        } finally {
+          // It may be gone although the reply got lost.
+          await dispatch('reloadItems');
+        }
       }),
     },
   }),

@@ -21,8 +21,9 @@ import type { PageName } from '@/config/pages';
 import { defineScreen } from '@/frame/define-screen';
 import { defineActions } from '@/frame/define-store';
 import { confirm, refused, withLoading } from '@/frame/dialogs';
-import { busyGuard, latest, loadInto } from '@/frame/guards';
+import { busyGuard, gatedShow, latest, loadInto } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
+import { reloadTopPage } from '@/frame/page-life';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { ActionContext } from '@/frame/types';
@@ -105,23 +106,29 @@ const orderActions = (p: ZovurVuqProxy, forward?: boolean) => {
   const load = loadInto<State>();
   const newest = latest();
 
-  /** Asks, acts, and shows the order as it then is: a change whose reply got lost may have been made. */
+  /**
+   * Asks, acts, and shows the order as it then is: a change whose reply got lost may have been made. Whoever has gone
+   * back meanwhile sees that in the list.
+   */
   const change = (question: string, done: string, act: (order_uuid: string) => Promise<boolean>) =>
     busyGuard(async ({ state, dispatch }: Context) => {
       if (!state.item || !(await confirm(p, question))) return;
+      const { uuid } = state.item;
       try {
-        if (await act(state.item.uuid)) await confirm(p, done);
+        const isDone = await withLoading(p, () => act(uuid), { mask: true });
+        if (isDone && p.isFocused()) await confirm(p, done);
       } finally {
-        await dispatch('loadItem');
+        if (p.isFocused()) await dispatch('loadItem');
+        else reloadTopPage();
       }
     });
 
   return defineActions<State>()({
-    async onShow({ commit, dispatch }) {
+    onShow: gatedShow(p, async ({ commit, dispatch }: Context) => {
       if (!p.query.uuid) return;
       commit('setState', { 'state.now': serverNow() });
       await withLoading(p, () => dispatch('init'));
-    },
+    }),
 
     init: ({ dispatch }) =>
       Promise.all(['loadConfig', 'loadItem', 'loadDeliveryList'].map((name) => dispatch(name))),
