@@ -47,6 +47,7 @@ test('the log tells what became of each deposit; persons have none', async () =>
   for (const outcome of ['待提现', '已申请', '已退回']) expect(await see(outcome)).toHaveLength(1);
   await openPage('deposit');
   await see('未查询到企业信息');
+  await tap('确定');
 });
 
 test('an enterprise whose record tells nothing of a deposit has paid none', async () => {
@@ -55,4 +56,18 @@ test('an enterprise whose record tells nothing of a deposit has paid none', asyn
   goTo('deposit');
   await see('未缴纳保证金');
   await see('暂无缴纳记录');
+});
+
+test('a log that was lost can be asked for again, and a refund whose reply got lost shows in it', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage('about', '青禾农业');
+  await nextReply({ of: 'enterprise_glance.get_siteuser_enterprise', drop: true });
+  goTo('deposit');
+  await tap('加载失败，点击重试');
+  await see('待提现');
+  await nextReply({ of: 'deposit_web.apply_refund', drop: 'reply' });
+  await tap('申请提现');
+  await tap('确定');
+  await see('网络异常，请稍后重试');
+  await gone('待提现');
 });

@@ -78,7 +78,11 @@ export const ScreenAppkelvoradeposit = defineScreen<State>()({
         {config ? (
           <>
             <StatusCard amount={config.deposit} isPaid={enterprise && Boolean(enterprise.data.is_deposit)} />
-            <LogCard entries={enterprise && (enterprise.data.tomany__deposit_log__enterprise_uuid ?? [])} />
+            {enterprise ? (
+              <LogCard entries={enterprise.data.tomany__deposit_log__enterprise_uuid ?? []} />
+            ) : (
+              <NotLoaded />
+            )}
             <NotesCard />
           </>
         ) : (
@@ -125,7 +129,7 @@ function StatusCard({ amount, isPaid }: StatusProps) {
   );
 }
 
-function LogCard({ entries }: { entries: ServerRecord<Deposit>[] | null }) {
+function LogCard({ entries }: { entries: ServerRecord<Deposit>[] }) {
   const { t } = usePage();
   const s = useStyles();
   return (
@@ -133,10 +137,10 @@ function LogCard({ entries }: { entries: ServerRecord<Deposit>[] | null }) {
       <View style={s.line}>
         <Txt style={s.heading}>{t('缴纳记录')}</Txt>
         <Txt style={s.quiet}>
-          {entries && (entries.length ? `${t('最近')}${entries.length}${t('笔')}` : t('暂无缴纳记录'))}
+          {entries.length ? `${t('最近')}${entries.length}${t('笔')}` : t('暂无缴纳记录')}
         </Txt>
       </View>
-      {entries?.map(({ id, created, data }) => (
+      {entries.map(({ id, created, data }) => (
         <View key={id} style={s.entry}>
           <View style={s.about}>
             <Txt style={s.text}>{t('缴纳保证金')}</Txt>
