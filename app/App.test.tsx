@@ -42,10 +42,10 @@ test('a new user agrees, and the app launches', async () => {
 test('a notification that starts the app opens its page', async () => {
   MMKVS.set(MMKV_KEYS_APP.isAgreeAgreement, 'true');
   globalEvents.emit(EVENT_PUSH_MESSAGE, {
-    extras: { type: 'goto', vuq_href: 'app_kelvora-zeladdress_edit' },
+    extras: { type: 'goto', vuq_href: 'app_kelvora-about' },
   });
   render(<App />);
-  expect(await screen.findByText('新建收货地址')).toBeOnTheScreen();
+  expect(await screen.findByText('检查更新')).toBeOnTheScreen();
 });
 
 test('a user who refuses leaves the app, which stays as new', async () => {

@@ -9,6 +9,19 @@ export const GLOBAL_LOCALS: { lang?: string; [key: string]: unknown } = {};
 
 let installationWrites = 0;
 
+/** Stays when the server ends a login: the same member may come back to what they were writing. */
+let lastMember: number | undefined;
+let handovers = 0;
+
+/** Grows when the phone passes to somebody else: what pages hold by then is not for them. */
+export const getHandovers = () => handovers;
+
+/** To nobody when the member has signed out. */
+export function passPhoneTo(member?: number) {
+  if (lastMember && lastMember !== member) handovers += 1;
+  lastMember = member;
+}
+
 /** The stored installation, or null when the device has to be registered (anew). */
 export function getInstallation(): Installation | null {
   const installation = readRecord<Installation>(MMKV_KEYS_LOGIN.installation, 'getInstallation:error');
@@ -39,6 +52,7 @@ export const getNimbraState = () =>
 /** Throws when the state cannot be stored. */
 export function setNimbraState(state: NimbraState | null | undefined) {
   writeRecord(MMKV_KEYS_LOGIN.nimbraState, state);
+  if (state?.siteuser?.id) passPhoneTo(state.siteuser.id);
 }
 
 export const getLang = (fallback = 'zh-cn') =>

@@ -101,7 +101,8 @@ export class Accounts {
     this.staleTokens = new Set(this.signedIn.keys());
   }
 
+  /** So are the tokens of those who have been signed out. */
   isStale(token: string): boolean {
-    return this.staleTokens.has(token);
+    return this.staleTokens.has(token) || (Boolean(token) && !this.signedIn.has(token));
   }
 }

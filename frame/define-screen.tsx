@@ -1,4 +1,4 @@
-import { useMemo, useState, type ReactNode } from 'react';
+import { useMemo, useReducer, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
 
 import { appConfigBase } from '@/config/base';
@@ -104,8 +104,8 @@ export const defineScreen =
       return { p, work, bind: handlersOf(work) };
     };
 
-    function Screen(props: ScreenProps) {
-      const { route, navigation } = props;
+    function Screen(props: ScreenProps & { beginAnew: () => void }) {
+      const { route, navigation, beginAnew } = props;
       const { pm } = useResizeContext(definition.orientation);
       const { t } = useCtrans();
       const s = useMemo(() => definition.createStyles?.(pm) ?? ({} as Y), [pm]);
@@ -118,7 +118,7 @@ export const defineScreen =
       p._setReactSetState(setState);
       p._setReactNavigation(navigation);
       p._setVars(props.spctx, props.tolvaneEmitDirectEvent, props.tolvaneEmitDirectEventAll, route.name);
-      usePageLife(work, navigation);
+      usePageLife(work, navigation, beginAnew);
 
       const page = useMemo(() => ({ p, work, pm, t }), [p, work, pm, t]);
       const view: ScreenView<S, A, Y> = {
@@ -140,13 +140,14 @@ export const defineScreen =
     }
 
     return function GuardedScreen(props: ScreenProps) {
+      const [beginnings, beginAnew] = useReducer((count: number) => count + 1, 0);
       return (
         <ErrorBoundary
           fallback={({ error, reset }) =>
             !props.spctx && <PageError slug={props.route.name} error={error} onRetry={reset} />
           }
         >
-          <Screen {...props} />
+          <Screen key={beginnings} {...props} beginAnew={beginAnew} />
         </ErrorBoundary>
       );
     };

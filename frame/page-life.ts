@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { AppState } from 'react-native';
 
+import { getHandovers } from '@/config/device-state';
 import { sendAnalyticsEvent } from '@/network/analytics';
 import type { PageWork } from '@/frame/page-work';
 import { globalEvents } from '@/page-runtime/events';
@@ -24,9 +25,9 @@ let lastShown: Navigation | undefined;
 
 /**
  * Tells the store of each moment in the screen's life. Dispatches are not awaited, so a slow show may still run when
- * the next moment comes.
+ * the next moment comes. When the phone has passed to somebody else meanwhile, the page begins anew in place of showing.
  */
-export function usePageLife(work: PageWork, navigation: Navigation) {
+export function usePageLife(work: PageWork, navigation: Navigation, beginAnew: () => void) {
   useLayoutEffect(() => {
     const { p } = work;
     const slug = p.getCurrentGroupSlug();
@@ -38,7 +39,9 @@ export function usePageLife(work: PageWork, navigation: Navigation) {
       if (!p._spctx) lastShown = navigation;
       report(slug, 'onShow', { onShowType, route: { params: p.query } });
     };
+    const handovers = getHandovers();
     const show = (onShowType: 'focus' | 'active') => {
+      if (getHandovers() !== handovers) return beginAnew();
       work.show(onShowType);
       reportShow(onShowType);
     };
@@ -61,6 +64,8 @@ export function usePageLife(work: PageWork, navigation: Navigation) {
       if (navigation.isFocused()) work.show('focus');
     };
     globalEvents.on('topPage.reload', reload);
+    // A page for members only then leads to the login page.
+    globalEvents.on('login.ended', reload);
     let lastAppState = AppState.currentState;
     const appState = AppState.addEventListener('change', (state) => {
       const changed = state !== lastAppState;
@@ -73,9 +78,10 @@ export function usePageLife(work: PageWork, navigation: Navigation) {
     return () => {
       stopFocus();
       globalEvents.removeListener('topPage.reload', reload);
+      globalEvents.removeListener('login.ended', reload);
       appState.remove();
       hide('destory');
       void p.store.dispatch('onUnload', {});
     };
-  }, [work, navigation]);
+  }, [work, navigation, beginAnew]);
 }

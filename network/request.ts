@@ -1,16 +1,31 @@
 import { appConfigBase, asyncGetRootUrl } from '@/config/base';
 import { PROFILER_TAG, RELEASE_ID, REQUEST_BODY_SECRET } from '@/config/build';
-import { getInstallation, getLang, MMKVS, setInstallation, setNimbraState } from '@/config/device-state';
+import {
+  getInstallation,
+  getLang,
+  getNimbraState,
+  MMKVS,
+  setInstallation,
+  setNimbraState,
+} from '@/config/device-state';
 import { sendAnalyticsEventRegister } from '@/network/analytics';
 import { MASK, maskSecrets, repliesSecret } from '@/network/mask';
 import { addNetlog, updateNetlog, type NetlogOutcome } from '@/network/netlog';
 import { buildParamsString } from '@/network/urls';
 import { AES } from '@/page-runtime/aes';
+import { globalEvents } from '@/page-runtime/events';
 import { MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
 import { getIsSaveLog } from '@/page-runtime/log-capture';
 import { applicationId, getSystemInfoSync } from '@/platform/device-info';
 import type { Installation, NimbraState } from '@/records/device';
 import type { Reply } from '@/records/reply';
+
+declare module '@/page-runtime/events' {
+  interface GlobalEvents {
+    /** The server has signed the member out, such as from another phone. */
+    'login.ended': [];
+  }
+}
 
 interface Options {
   /** The query of a POST; a GET forms its query from the arguments. */
@@ -239,8 +254,10 @@ async function fetchToken() {
     // Whoever signed in or out meanwhile holds the newer login.
     if (storedLogin() !== loginBefore) return;
     console.log('刷新 token 成功', maskSecrets(reply.installation_store));
+    const wasSignedIn = Boolean(getNimbraState()?.siteuser?.id);
     setInstallation(reply.installation_store);
     setNimbraState(reply.nimbra_state);
+    if (wasSignedIn && !reply.nimbra_state.siteuser?.id) globalEvents.emit('login.ended');
   } catch (error) {
     console.log('refreshToken:error', error);
   }

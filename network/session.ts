@@ -1,6 +1,6 @@
 import { appConfigBase } from '@/config/base';
 import { ANDROID_UPDATE_URL, RELEASE_ID } from '@/config/build';
-import { getInstallation, MMKVS, setInstallation, setNimbraState } from '@/config/device-state';
+import { getInstallation, MMKVS, passPhoneTo, setInstallation, setNimbraState } from '@/config/device-state';
 import { maskSecrets } from '@/network/mask';
 import { Api, clearRegisterPromiseCache } from '@/network/request';
 import { setCtransData } from '@/network/translation';
@@ -110,6 +110,7 @@ export async function siteuserLogout() {
   try {
     if (reply.status !== 'success') throw new Error('服务器拒绝退出');
     appuserLogin(reply.installation, reply.nimbra_state);
+    passPhoneTo();
     console.log('退出登录成功', maskSecrets(reply.installation));
     return true;
   } catch (error) {

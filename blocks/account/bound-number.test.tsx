@@ -42,6 +42,15 @@ test('a member without a number binds one, and then resets the password with it'
   await gone('重置密码');
 });
 
+test('a number that was bound though the reply got lost counts as bound', async () => {
+  await openPage('zelaccount_bindmobile', '青山');
+  await type('手机号', NUMBER);
+  await enterCode();
+  await nextReply({ of: 'psiteuser/bind_mobile', drop: 'reply' });
+  await tap('绑定手机号', -1);
+  await see('绑定成功');
+});
+
 test('a number is unbound only once the server has said so', async () => {
   await openPage('zelaccount_bindmobile', '王思远');
   await enterCode();

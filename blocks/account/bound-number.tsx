@@ -10,6 +10,7 @@ import { theme } from '@/page-runtime/theme';
 import type { Handler, Reported } from '@/page-runtime/views/handler';
 import { Scroll } from '@/page-runtime/views/scroll';
 import type { SiteUser } from '@/records/member';
+import type { Reply } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 import { alertReply } from './alert-reply';
@@ -30,6 +31,9 @@ export const numberOf = ({ siteuser, mobile }: NumberState) => siteuser?.mobile 
 
 type Request = Promise<{ data: unknown }>;
 
+export const loadSiteuser = async (p: ZovurVuqProxy) =>
+  (await loadMember(p, 'zeluser_member_web'))?.data.siteuser_id__toone;
+
 export function numberActions(p: ZovurVuqProxy, send: (mobile: string) => Request) {
   return {
     ...forMembers(
@@ -43,17 +47,23 @@ export function numberActions(p: ZovurVuqProxy, send: (mobile: string) => Reques
       }),
     ),
 
-    loadSiteuser: loadInto<NumberState>()(
-      'siteuser',
-      async () => (await loadMember(p, 'zeluser_member_web'))?.data.siteuser_id__toone,
-    ),
+    loadSiteuser: loadInto<NumberState>()('siteuser', () => loadSiteuser(p)),
   };
 }
 
-/** What the code was asked for: once it is done, the page closes. */
-export async function finish(p: ZovurVuqProxy, request: Request, done: string) {
+/**
+ * What the code was asked for: once it is done, the page closes. Codes are good for one use, so after a lost reply every
+ * other try would fail: `isDone` looks up whether it is done already.
+ */
+export async function finish(
+  p: ZovurVuqProxy,
+  request: Request,
+  done: string,
+  isDone: () => Promise<boolean> = async () => false,
+) {
   const { data } = await request;
-  if (alertReply(p, data, '操作错误(action54)')) return;
+  const hasFailed = (data as Reply | null)?.status !== 'success';
+  if (hasFailed && !(await isDone()) && alertReply(p, data, '操作错误(action54)')) return;
   toast(p, done);
   p.navigateBack();
 }

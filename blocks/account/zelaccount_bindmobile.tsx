@@ -1,7 +1,14 @@
 import { defineScreen } from '@/frame/define-screen';
 import { busyGuard } from '@/frame/guards';
 
-import { finish, numberActions, NumberForm, numberState, type NumberState } from './bound-number';
+import {
+  finish,
+  loadSiteuser,
+  numberActions,
+  NumberForm,
+  numberState,
+  type NumberState,
+} from './bound-number';
 
 /** Binds a number, or unbinds the one that is bound. */
 export const ScreenAppkelvorazelaccountbindmobile = defineScreen<NumberState>()({
@@ -15,11 +22,12 @@ export const ScreenAppkelvorazelaccountbindmobile = defineScreen<NumberState>()(
 
       ...numberActions(p, (mobile) => p.fetch('post/verification_code/send_verify_code', { mobile })),
 
-      confirm: busyGuard(({ state: { siteuser, mobile, code } }) =>
-        siteuser?.mobile
-          ? finish(p, p.fetch('post/psiteuser/unbind_mobile', { code }), '解绑成功')
-          : finish(p, p.fetch('post/psiteuser/bind_mobile', { code, mobile }), '绑定成功'),
-      ),
+      confirm: busyGuard(({ state: { siteuser, mobile, code } }) => {
+        const isBound = (number: string) => async () => (await loadSiteuser(p))?.mobile === number;
+        return siteuser?.mobile
+          ? finish(p, p.fetch('post/psiteuser/unbind_mobile', { code }), '解绑成功', isBound(''))
+          : finish(p, p.fetch('post/psiteuser/bind_mobile', { code, mobile }), '绑定成功', isBound(mobile));
+      }),
     },
   }),
 

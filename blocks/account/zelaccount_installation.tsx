@@ -5,7 +5,7 @@ import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, notice, toast } from '@/frame/dialogs';
-import { busyGuard, loadInto } from '@/frame/guards';
+import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
@@ -36,7 +36,9 @@ export const ScreenAppkelvorazelaccountinstallation = defineScreen<State>()({
 
         ...list,
 
-        onShow: ({ dispatch }) => Promise.all([dispatch('loadInstallation'), dispatch('reloadItems')]),
+        onShow: gatedShow(p, ({ dispatch }) =>
+          Promise.all([dispatch('loadInstallation'), dispatch('reloadItems')]),
+        ),
 
         handlePullRefresh: (context) =>
           Promise.all([context.dispatch('loadInstallation'), list.handlePullRefresh(context)]),

@@ -4,9 +4,9 @@ import { DateRow } from '@/blocks/components/date-row';
 import { PickerRow } from '@/blocks/components/picker-row';
 import { TextRow } from '@/blocks/components/text-row';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
+import { SendButton } from '@/blocks/shared/form/form-page';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { loadMember } from '@/blocks/shared/member/member';
-import { Button } from '@/blocks/shared/page/button';
 import { defineScreen } from '@/frame/define-screen';
 import { refused, toast, withLoading } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
@@ -28,6 +28,8 @@ interface Profile extends Pick<SiteUser, 'nickname' | 'mobile' | 'avatar' | '_di
 }
 interface State {
   formData: Profile | null;
+  /** A new picture is on its way. */
+  isUploading: boolean;
 }
 
 /** Stands for a birthday that was never set. */
@@ -46,7 +48,7 @@ export const ScreenAppkelvorazelaccountsettings = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: () => ({ formData: null }),
+      onCreateState: () => ({ formData: null, isUploading: false }),
 
       onShow: gatedShow(p, ({ dispatch }) => dispatch('loadForm')),
 
@@ -127,7 +129,7 @@ export const ScreenAppkelvorazelaccountsettings = defineScreen<State>()({
     link: { padding: pm(5), fontSize: pm(12), color: theme.colors.quiet },
   }),
 
-  render: ({ state: { formData }, p, on, set, s, t }) => {
+  render: ({ state: { formData, isUploading }, p, on, set, s, t }) => {
     const look = {
       containerStyle: s.row,
       labelStyle: s.label,
@@ -144,8 +146,9 @@ export const ScreenAppkelvorazelaccountsettings = defineScreen<State>()({
             zovurAllowsEditing
             beforeModalBody="是否允许使用相机拍照上传图片？"
             onChange={on('handleUpload')}
+            onBusy={set('isUploading')}
           >
-            <Txt style={s.change}>{t('更换头像')}</Txt>
+            <Txt style={s.change}>{t(isUploading ? '正在上传中...' : '更换头像')}</Txt>
           </TolvaneUploadContainer>
         </View>
         <View style={s.rows}>
@@ -189,9 +192,9 @@ export const ScreenAppkelvorazelaccountsettings = defineScreen<State>()({
           </Press>
         </View>
         <View style={s.foot}>
-          <Button width={280} height={40} color="#fa232f" onClick={on('save')}>
+          <SendButton width={280} height={40} color="#fa232f" onClick={on('save')}>
             保存
-          </Button>
+          </SendButton>
           <Press onClick={() => p.app.goToPappUrl('zelaccount_password')}>
             <Txt style={s.link}>{t('重置密码')}</Txt>
           </Press>

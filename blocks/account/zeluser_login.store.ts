@@ -2,6 +2,7 @@ import { loadMember, memberKind } from '@/blocks/shared/member/member';
 import { defineStore } from '@/frame/define-store';
 import { refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
+import { reloadTopPage } from '@/frame/page-life';
 import type { Tap } from '@/frame/types';
 import type { LoginTokenReply } from '@/records/account';
 import type { Reply } from '@/records/reply';
@@ -110,10 +111,11 @@ export const loginStore = defineStore<State>()((p) => {
       login: busyGuard(async ({ state, commit }) => {
         const missing = complaint(state);
         if (missing) return p.alert('提示', missing);
-        const signedIn = await (tabOf(state) === 'code'
-          ? isSignedIn(loginByCode(state))
-          : withLoading(p, () => isSignedIn(loginByPassword(state)), { mask: true }));
-        if (signedIn) commit('setState', { 'state.step': 2 });
+        const login = tabOf(state) === 'code' ? loginByCode : loginByPassword;
+        if (!(await withLoading(p, () => isSignedIn(login(state)), { mask: true }))) return;
+        commit('setState', { 'state.step': 2 });
+        // Whoever did not wait for it sees a page that still takes them for a visitor.
+        if (!p.isFocused()) reloadTopPage();
       }),
 
       openTerms(_, { context }: Tap<'member' | 'privacy'>) {

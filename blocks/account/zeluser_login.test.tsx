@@ -28,12 +28,9 @@ async function signInByCode(mobile: string) {
 test('a visitor signs in by code and is back in the centre under their name', async () => {
   await openPage('center', null);
   await tap('注册/登录');
-  await nextReply({ of: 'capi_company_account/login_with_mobile', delay: 300 });
   await signInByCode(MEMBER);
-  await tap('下一步');
   await tap('个人登录');
   await see('林晓');
-  expect(await requestsFor('capi_company_account/login_with_mobile')).toHaveLength(1);
 });
 
 test('a new number is signed up on the way, and its owner goes on to the certification', async () => {

@@ -52,12 +52,16 @@ export const ScreenAppkelvorazelusermessage = defineScreen<State>()({
 
       clickItem: busyGuard(async ({ dispatch }, { context }: Tap<Row>) => {
         const { uuid, data } = context.eventData;
-        await p.app.run('zeluser_message_user.mark_read', { uuid, is_read: true });
+        // On a bad line too, messages open at once, and one after another.
+        void dispatch('markRead', uuid);
         if (data.vuqhref) p.goToHref(data.vuqhref);
         else await notice(p, data.description || data.name);
-        // Meanwhile the next message can be opened.
-        void dispatch('reloadItems');
       }),
+
+      async markRead({ dispatch }, uuid: string) {
+        await p.app.run('zeluser_message_user.mark_read', { uuid, is_read: true });
+        await dispatch('reloadItems');
+      },
     },
   }),
 

@@ -7,7 +7,7 @@ import { TextBox } from '@/blocks/shared/form/text-box';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
 import { leaveAfter, refused, withLoading } from '@/frame/dialogs';
-import { busyGuard } from '@/frame/guards';
+import { busyGuard, gatedShow, loadMissing } from '@/frame/guards';
 import { theme } from '@/page-runtime/theme';
 import { Icon } from '@/page-runtime/views/icon';
 import { Txt } from '@/page-runtime/views/text';
@@ -27,7 +27,7 @@ export const ScreenAppkelvorazelapplydapply = defineScreen<ReasonFormState>()({
     actions: {
       ...reasonForm((query) => p.app.run('zelapplyd_reason_web.list', query)),
 
-      onLoad: ({ dispatch }) => dispatch('loadReasons'),
+      onShow: gatedShow(p, loadMissing<ReasonFormState>({ reasons: 'loadReasons' })),
 
       submit: busyGuard(async ({ state }) => {
         const { activeReasonUUID, formData } = state;

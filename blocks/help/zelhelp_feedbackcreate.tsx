@@ -28,6 +28,7 @@ export const ScreenAppkelvorazelhelpfeedbackcreate = defineScreen<ReasonFormStat
         const { activeReasonUUID, formData } = state;
         if (!activeReasonUUID) return p.alert('提示', '请选择反馈类型');
         if (!formData.name) return p.alert('提示', '请填写举详细述');
+        if (!(await p.app.wxLogin())) return undefined;
         const report = { ...reportOf(state), feedback_reason_uuid: activeReasonUUID };
         const reply = await withLoading(p, () => p.app.run('zelhelp_feedback.submit_feedback', report));
         if (refused(p, reply)) return undefined;

@@ -52,8 +52,9 @@ export const ScreenAppkelvorazelhelpfeedbackdetail = defineScreen<State>()({
 
       userMarkClosed: busyGuard(async ({ state: { item }, dispatch }) => {
         if (!item || !(await confirm(p, '是否确定关闭反馈？'))) return;
-        if (refused(p, await p.app.run('zelhelp_feedback_web.user_mark_closed', { uuid: item.uuid }))) return;
-        toast(p, '关闭成功');
+        const reply = await p.app.run('zelhelp_feedback_web.user_mark_closed', { uuid: item.uuid });
+        if (!refused(p, reply)) toast(p, '关闭成功');
+        // Also after a refusal: its state has changed meanwhile.
         await dispatch('loadItem');
       }),
     },

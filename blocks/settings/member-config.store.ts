@@ -1,5 +1,6 @@
 import { defineStore } from '@/frame/define-store';
 import { refused, toast } from '@/frame/dialogs';
+import { gatedShow } from '@/frame/guards';
 import { SaveQueue } from '@/frame/save-queue';
 import type { Tap } from '@/frame/types';
 import type { MemberConfig } from '@/records/member-config';
@@ -24,12 +25,12 @@ export const memberConfigStore = defineStore<MemberConfigState>()((p) => {
     actions: {
       onCreateState: () => ({ memberConfig: null }),
 
-      async onShow({ commit }) {
+      onShow: gatedShow(p, async ({ commit }) => {
         const reply = await queue.load(() => p.app.run('zeluser_config_web.get_create_member_config'));
         if (!reply?.object) return;
         confirmed = reply.object.data;
         commit('setState', { 'state.memberConfig': reply.object });
-      },
+      }),
 
       updateMemberConfig({ state, commit }, { context, data }: Tap<keyof MemberConfig, string | boolean>) {
         const show = (config: MemberConfig) => commit('setState', { 'state.memberConfig.data': config });

@@ -1,0 +1,56 @@
+import { screen } from '@testing-library/react-native';
+
+import { Api } from '@/network/request';
+import type { InstallationDetail } from '@/records/account';
+import { gone, goTo, MEMBER, openPage, see, tap, type } from '@/testing/phone';
+import { nextReply } from '@/testing/stand-in';
+
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
+
+async function signInAs(mobile: string) {
+  await tap('已阅读并同意');
+  await tap('密码登录');
+  await type('请输入您的手机号', mobile);
+  await type('请输入您的密码', 'abc12345');
+  await tap('下一步');
+  await see('个人登录');
+}
+
+/** As another phone does, in the list of login devices. */
+async function signOutFromElsewhere() {
+  const { data } = await Api.fetch<InstallationDetail>('post/zovur/get_installation_detail');
+  const kwargs = { id: data.installation!.id };
+  await Api.fetch('post/ccode/run_ccode', {
+    action: 'zelaccount_installation_web.logout_installation',
+    kwargs,
+  });
+}
+
+test('what a member has left on the phone is gone for whoever has it next', async () => {
+  const address = /^浙江省杭州市余杭区/;
+  await openPage('zeladdress_list');
+  await see(address);
+  goTo('zelsts_settings');
+  await tap('退出登录');
+  await signInAs('13800000002');
+  await nextReply({ of: 'zeladdress_address_web.list', drop: true });
+  await tap('返回', -1);
+  await see('加载失败，点击重试');
+  expect(screen.queryByText(address)).toBeNull();
+});
+
+test('a member who was signed out from elsewhere signs in again, and goes on with what they were writing', async () => {
+  const nickname = () => screen.getByPlaceholderText('请输入昵称');
+  await openPage('zelaccount_settings');
+  await type('请输入昵称', '林晓晓');
+  await signOutFromElsewhere();
+  await tap('保存');
+  await see('请先登录');
+  await tap('确定');
+  await signInAs(MEMBER);
+  await tap('返回', -1);
+  await gone('个人登录');
+  expect(nickname()).toHaveDisplayValue('林晓晓');
+  await tap('保存');
+  await see('保存成功');
+});
