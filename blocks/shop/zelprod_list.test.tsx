@@ -1,3 +1,6 @@
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { wait } from '@/frame/guards';
 import type { ListQuery } from '@/records/reply';
 import { albumHolds } from '@/testing/album';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
@@ -72,6 +75,19 @@ test('a picture finds products like it, where the shop offers that', async () =>
   await nextReply({ of: 'zelprod_config.get', result: { data: { is_search_image: false } } });
   await tap('返回');
   await gone('图片搜索');
+});
+
+test('a picture that is stored late takes nobody away from another page', async () => {
+  albumHolds('1.png');
+  await openPage('zelprod_list');
+  await see('图片搜索');
+  await nextReply({ of: 'upload/qiniu', delay: 1000 });
+  await tap('图片搜索');
+  await waitFor(async () => expect(await requestsFor('upload/qiniu')).toHaveLength(1));
+  goTo('zelstore_list');
+  await see('听雨茶馆');
+  await wait(1500);
+  expect(screen.queryByText('找相似')).toBeNull();
 });
 
 test.each(['zelprod_list', 'zelprod_search'])(

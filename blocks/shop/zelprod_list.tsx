@@ -1,3 +1,5 @@
+import { ActivityIndicator } from 'react-native';
+
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
 import { SearchPill } from '@/blocks/shared/list/list-controls';
 import { Price, ProductRow } from '@/blocks/shared/product/products';
@@ -15,6 +17,8 @@ import { loadShopConfig } from './shop-config';
 
 interface State extends CatalogueState {
   config: ShopConfig | null;
+  /** A picture to search by is on its way to the server. */
+  uploading: boolean;
 }
 
 export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
@@ -23,7 +27,7 @@ export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: () => ({ ...catalogueState(), config: null }),
+      onCreateState: () => ({ ...catalogueState(), config: null, uploading: false }),
 
       ...catalogue(p, () => p.app.run('zelprod_category_admin.get_category_tree')),
 
@@ -51,13 +55,15 @@ export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
         await dispatch('restartSoon');
       },
 
-      imageSearch: (_, { data: image }: Tap<undefined, string>) =>
-        p.app.goToPappUrl('zelprod_imagesearch', { image }),
+      /** The upload takes its time: who has gone on to another page stays there. */
+      imageSearch(_, { data: image }: Tap<undefined, string>) {
+        if (p.isFocused()) p.app.goToPappUrl('zelprod_imagesearch', { image });
+      },
     },
   }),
 
   render: (view) => {
-    const { state, on, t, pm } = view;
+    const { state, on, set, t, pm } = view;
     return (
       <>
         <SearchPill
@@ -70,9 +76,14 @@ export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
               provider="default"
               beforeModalBody="是否允许使用相机拍照上传图片？"
               accessibilityLabel={t('图片搜索')}
+              onBusy={set('uploading')}
               onChange={on('imageSearch')}
             >
-              <Icon name="camera" size={pm(16)} color={theme.colors.quiet} />
+              {state.uploading ? (
+                <ActivityIndicator size={pm(16)} color={theme.colors.quiet} />
+              ) : (
+                <Icon name="camera" size={pm(16)} color={theme.colors.quiet} />
+              )}
             </TolvaneUploadContainer>
           )}
         </SearchPill>
