@@ -48,10 +48,14 @@ export const ScreenAppkelvorazelstorestorecenter = defineScreen<State>()({
 
       changeState: busyGuard(async ({ state: { item }, dispatch }) => {
         const next = item!.data.state === 'open' ? 'pause' : 'open';
-        const reply = await withLoading(p, () => p.app.run('zelstore_web.change_state', { state: next }));
-        if (refused(p, reply, '操作错误(action12)')) return;
-        toast(p, next === 'open' ? '开始营业了，加油哦' : '辛苦了，请好好休息一下吧~');
-        await dispatch('loadItem');
+        try {
+          const reply = await withLoading(p, () => p.app.run('zelstore_web.change_state', { state: next }));
+          if (!refused(p, reply, '操作错误(action12)'))
+            toast(p, next === 'open' ? '开始营业了，加油哦' : '辛苦了，请好好休息一下吧~');
+        } finally {
+          // It may have changed though the reply got lost.
+          await dispatch('loadItem');
+        }
       }),
 
       changeInfo: () => p.app.goToPappUrl('zelstore_apply'),
