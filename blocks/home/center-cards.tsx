@@ -176,7 +176,7 @@ const useStyles = partStyles((pm) => ({
   },
   standingText: { fontSize: pm(12), fontWeight: 'bold', color: '#ffffff' },
   cells: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },
-  cell: { alignItems: 'center', gap: pm(4), width: pm(74) },
+  cell: { flexShrink: 1, alignItems: 'center', gap: pm(4), minWidth: pm(56) },
   value: { fontSize: pm(13), fontWeight: 'bold' },
   label: { fontSize: pm(11), color: theme.colors.quiet },
 

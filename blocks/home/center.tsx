@@ -53,7 +53,9 @@ export const ScreenAppkelvoracenter = defineScreen<State>()({
 
       loadConfig: load('config', () => loadConfig(p)),
       loadMember: load('member', () => loadMember(p, 'member_web')),
-      loadSummary: load('membersummary', () => p.app.run('member_web.member_summary')),
+      loadSummary: load('membersummary', async () =>
+        p.getLoginSiteuserId() ? p.app.run('member_web.member_summary') : {},
+      ),
 
       login: () => p.app.wxLogin(),
 

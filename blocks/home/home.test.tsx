@@ -53,7 +53,7 @@ test('a member whose record was lost on the way is no visitor', async () => {
   await nextReply({ of: 'siteuser_web.copute', drop: true });
   await nextReply({ of: 'config.get', result: { data: { vuqapp_images: null } } });
   await tap('文明');
-  await waitFor(async () => expect(await requestsFor('siteuser_web.copute')).toHaveLength(2));
+  await waitFor(async () => expect(await requestsFor('siteuser_web.copute')).toHaveLength(1));
   await tap('平台约稿');
   await arriveAt('projectlist');
 });

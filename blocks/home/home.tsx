@@ -65,15 +65,18 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
       ),
 
       async onShow({ state, commit, dispatch }) {
-        const loads = ['reloadItems', 'loadConfig', 'loadMember', 'getPartners', 'getTerms', 'computeShares'];
-        await Promise.all(loads.map((name) => dispatch(name)));
+        for (const name of ['getPartners', 'getTerms', 'computeShares']) void dispatch(name);
+        await Promise.all(['reloadItems', 'loadConfig', 'loadMember'].map((name) => dispatch(name)));
         if (!state.outdated) commit('setState', { 'state.ready': true });
       },
 
       loadConfig: load('config', () => loadConfig(p)),
-      loadMember: load('member', async () => (await p.app.run('siteuser_web.copute')).object ?? null),
+      /** Whoever has signed out is not shown any longer, even when the server cannot be reached. */
+      loadMember: load('member', async () =>
+        p.getLoginSiteuserId() ? ((await p.app.run('siteuser_web.copute')).object ?? null) : null,
+      ),
 
-      // The server expects these three with every show of the page, which draws nothing of their replies.
+      // The server expects these three with every show of the page, which neither draws nor awaits their replies.
       getPartners: () => p.app.run('partner.list'),
       getTerms: () =>
         p.app.run('auto_group_mergeterms.list', {
@@ -93,13 +96,15 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
 
       openForPersons: busyGuard(async ({ state, dispatch }, { context }: Tap<PageName>) => {
         // A member whose record was lost on the way is no visitor.
-        if (!state.member && p.getLoginSiteuserId() && !(await dispatch('loadMember'))) return;
+        if (!state.member && !(await dispatch('loadMember'))) return;
+        if (!p.isFocused()) return;
         if (memberKind(state.member).personal) p.app.goToPappUrl(context.eventData);
         else p.alert('提示', '未登录和企业用户无法进行平台约稿');
       }),
 
       openService: busyGuard(async ({ state, dispatch }) => {
         if (!state.config && !(await dispatch('loadConfig'))) return;
+        if (!p.isFocused()) return;
         if (!state.config?.is_charge) p.app.goToPappUrl('zelsts_support');
         else if (await p.app.wxLogin()) p.app.goToPappUrl('zelai_appdetail');
       }),
