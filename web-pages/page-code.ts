@@ -1,4 +1,5 @@
 import type { ActionContext, StoreActions } from '@/frame/types';
+import type { Page } from '@/records/reply';
 import type { StoreOptions } from '@/runtime/store';
 import type { PageModel } from '@/web-pages/runtime/draw';
 import type { WebPageProxy } from '@/web-pages/runtime/page-proxy';
@@ -15,6 +16,12 @@ export const storeOf =
     actions: (vuq: WebPageProxy) => StoreActions<S>,
   ): PageCode['workflowStoreOptionsFactory'] =>
   (vuq) => ({ actions: actions(vuq) as unknown as StoreOptions['actions'] });
+
+/** A list that the server refuses counts as a load that failed. */
+export function accepted<R>(page: Page<R>) {
+  if (page.status === 'error') throw new Error(page.message);
+  return page;
+}
 
 export interface MembersOnly {
   /** Then `loginPrompt` is all that the page shows. */

@@ -1,6 +1,6 @@
 import type { MemberRecord, ValueChange } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
-import { showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
+import { accepted, showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
 
 interface State extends MembersOnly {
   member: MemberRecord | null;
@@ -22,10 +22,10 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => ({
   onCreateState: () => ({ member: null, changes: null, isVisitor: false }),
 
   ...showToMembers<State>(vuq, async ({ commit }) => {
-    const [{ object }, { objects }] = await Promise.all([
+    const [{ object }, changes] = await Promise.all([
       vuq.app.run('member_web.get_create_member'),
       vuq.app.run('essay_exp.get_explog'),
     ]);
-    commit('setState', { 'state.member': object ?? null, 'state.changes': objects });
+    commit('setState', { 'state.member': object ?? null, 'state.changes': accepted(changes).objects });
   }),
 }));

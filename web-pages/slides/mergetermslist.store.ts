@@ -1,7 +1,7 @@
 import type { Tap } from '@/frame/types';
 import type { ServerRecord } from '@/records/reply';
 import type { Terms } from '@/records/terms';
-import { storeOf } from '@/web-pages/page-code';
+import { accepted, storeOf } from '@/web-pages/page-code';
 
 interface State {
   /** Null until the first load has ended. */
@@ -14,11 +14,8 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => ({
   onCreateState: () => ({ items: null }),
 
   async onShow({ commit }) {
-    const { objects } = await vuq.app.run('zelterms_terms_web.list', {
-      limit: 0,
-      offset: 0,
-      filters: { data__active: true },
-    });
+    const inForce = { limit: 0, offset: 0, filters: { data__active: true } };
+    const { objects } = accepted(await vuq.app.run('zelterms_terms_web.list', inForce));
     commit('setState', { 'state.items': objects });
   },
 

@@ -1,7 +1,7 @@
 import type { Tap } from '@/frame/types';
 import type { UserMessage } from '@/records/message';
 import type { ServerRecord } from '@/records/reply';
-import { showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
+import { accepted, showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
 
 interface State extends MembersOnly {
   /** Null until the first load has ended. */
@@ -14,7 +14,8 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => ({
   onCreateState: () => ({ items: null, isVisitor: false }),
 
   ...showToMembers<State>(vuq, async ({ commit }) => {
-    const { objects } = await vuq.app.run('zeluser_message_user.list', { limit: 0, offset: 0, filters: {} });
+    const all = { limit: 0, offset: 0, filters: {} };
+    const { objects } = accepted(await vuq.app.run('zeluser_message_user.list', all));
     commit('setState', { 'state.items': objects });
   }),
 

@@ -25,7 +25,7 @@ const ofWork =
 
 export const computed = {
   pictures: ofWork(picturesOf),
-  code: ofWork(({ code }) => `编码：${code}`),
+  code: ofWork(({ code }) => `编码：${code ?? ''}`),
   price: ofWork(({ price, essay_category_uuid__toone: category }) =>
     category?.data.is_pay ? `¥ ${Number(price).toFixed(2)}` : '',
   ),

@@ -2,7 +2,7 @@ import { pagedListActions, pagedListState, type PagedListState } from '@/frame/l
 import type { Tap } from '@/frame/types';
 import type { ListedWork, OwnList } from '@/records/knowledge';
 import type { ServerRecord } from '@/records/reply';
-import { showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
+import { accepted, showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
 
 type Row = ServerRecord<ListedWork>;
 interface State extends PagedListState<Row>, MembersOnly {
@@ -21,6 +21,7 @@ const lists: Record<string, OwnList> = {
 
 export const computed = {
   isEmpty: (_: object, { items, outdated }: State) => !outdated && !items.length,
+  isLost: (_: object, { items, failed, reachBottom }: State) => items.length > 0 && !reachBottom && failed,
   isLoading: (_: object, { items, failed, reachBottom }: State) =>
     items.length > 0 && !reachBottom && !failed,
   isEnd: (_: object, { items, reachBottom }: State) => reachBottom && items.length > 0,
@@ -28,8 +29,8 @@ export const computed = {
 
 export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
   const list = lists[vuq.getCurrentGroupSlug()]!;
-  const { onShow, handleScrollToLower } = pagedListActions<State>()(({ query }) =>
-    vuq.app.run('essay_web.own_list', { ...query, list }),
+  const { onShow, handleScrollToLower } = pagedListActions<State>()(async ({ query }) =>
+    accepted(await vuq.app.run('essay_web.own_list', { ...query, list })),
   );
   const open =
     (page: 'originaldetail' | 'updateoriginal') =>

@@ -10,7 +10,7 @@ export const css = `
 
 export const blocks = [
   bag('<div>', { items: 'items' }, (item) =>
-    bag('<div class="card row work">', { onclick: 'open' }, [
+    bag('<div class="card row work">', { if: item('data.essay_uuid__toone'), onclick: 'open' }, [
       bag('<img alt="">', { picture: item('data.essay_uuid__toone.data.image') }),
       bag('<span class="wide">', {}, [
         bag('<b class="line">', {
@@ -34,7 +34,10 @@ export const blocks = [
   ),
   bag('<p class="notice">暂无内容</p>', { if: '@computed.isEmpty' }),
   bag('<p class="end quiet">加载中...</p>', { if: '@computed.isLoading' }),
-  bag('<button class="card end quiet">加载失败，点击重试</button>', { if: 'failed', onclick: 'loadMore' }),
+  bag('<button class="card end quiet">加载失败，点击重试</button>', {
+    if: '@computed.isLost',
+    onclick: 'loadMore',
+  }),
   bag('<p class="end quiet">已经到底了</p>', { if: '@computed.isEnd' }),
   loginPrompt,
 ];
