@@ -140,7 +140,8 @@ function AddressRow({ address: { is_default, ...address }, onClick, onDefault, o
 const useStyles = partStyles((pm) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
   grow: { flex: 1 },
-  name: { flexShrink: 1, fontSize: pm(13), fontWeight: 'bold' },
+  /** Gives way before the tags do. */
+  name: { flexShrink: 100, fontSize: pm(13), fontWeight: 'bold' },
   text: { fontSize: pm(12) },
   address: { marginTop: pm(6), fontSize: pm(12), lineHeight: pm(18) },
   tools: {

@@ -80,7 +80,8 @@ const useStyles = partStyles((pm) => ({
 
   words: { flex: 1, gap: pm(6) },
   line: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
-  name: { flexShrink: 1, fontSize: pm(14), fontWeight: 'bold' },
+  /** Gives way before the tags do. */
+  name: { flexShrink: 100, fontSize: pm(14), fontWeight: 'bold' },
   mobile: { fontSize: pm(14), fontWeight: 'bold' },
   place: { fontSize: pm(12), lineHeight: pm(17), color: theme.colors.quiet },
   strip: { height: pm(4), ...gradient('135deg', ...stripes) },

@@ -174,10 +174,14 @@ export const checkoutStore = defineStore<State>()((p) => {
         if (member) commit('setState', { 'state.member': member });
       },
 
-      /** What is bought, and what it costs with these choices. Tells whether it has come. */
-      async loadTotals({ state, commit, dispatch }): Promise<unknown> {
+      /**
+       * What is bought, and what it costs with these choices. Tells whether it has come. Points that are being typed
+       * count once they are confirmed.
+       */
+      async loadTotals({ state, commit, dispatch }, confirmedCredit?: number): Promise<unknown> {
         const isNewest = newestTotals();
-        const choices = choicesOf(state);
+        const use_credit = state.showCreditPop ? (state.cartData?.useCredit ?? 0) : wantedCredit(state);
+        const choices = { ...choicesOf(state), use_credit: confirmedCredit ?? use_credit };
         const reply = await p.app.run('zelprod_order.get_checkout_data', choices);
         // Whoever has gone to another page comes back to new totals.
         if (!isNewest() || !p.isFocused()) return false;
@@ -250,7 +254,7 @@ export const checkoutStore = defineStore<State>()((p) => {
         const { maxCredit } = creditTips(state);
         if (credit && credit < least) return p.alert('提示', `最少需要使用${least}积分`);
         if (credit > maxCredit) return p.alert('提示', `最多可使用${maxCredit}积分`);
-        const hasCome = await withLoading(p, () => dispatch('loadTotals'), { mask: true });
+        const hasCome = await withLoading(p, () => dispatch('loadTotals', credit), { mask: true });
         const { useCredit, creditPrice } = state.cartData!;
         if (hasCome && useCredit) toast(p, `抵扣${yuanShort(creditPrice)}元`);
         await dispatch('closeCreditPop');

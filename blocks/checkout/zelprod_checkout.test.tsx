@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
+import { reloadTopPage } from '@/frame/page-life';
 import { getCurrentPageRoute } from '@/network/analytics';
 import { gone, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
@@ -110,6 +111,19 @@ test('points: neither too few nor too many, and they can be taken back', async (
   await tap('¥ 3.00');
   await type('请输入积分', '');
   await tap('确定');
+  await see('去使用');
+  await see('¥ 1000.20');
+});
+
+test('points that were typed but not confirmed are not used, also when the member looked elsewhere meanwhile', async () => {
+  await openCheckout();
+  await tap('去使用');
+  await type('请输入积分', '300');
+  const loads = (await sentTo(TOTALS)).length;
+  act(reloadTopPage);
+  await waitFor(async () => expect(await sentTo(TOTALS)).toHaveLength(loads + 1));
+  await gone('加载中...');
+  await tap('关闭');
   await see('去使用');
   await see('¥ 1000.20');
 });

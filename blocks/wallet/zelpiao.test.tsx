@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { openBrowserAsync } from 'expo-web-browser';
 
 import { heldRows } from '@/blocks/shared/page/handover';
@@ -71,6 +71,9 @@ test('several orders get one invoice', async () => {
   await tap('确认合并开票');
   await see('请至少选择俩张发票进行合并开票');
   await tap('确定');
+  // What is ticked outlasts a later show.
+  act(reloadTopPage);
+  await waitFor(async () => expect(await requestsFor('zelpiao_item_web.list')).toHaveLength(2));
   await tap('良渚亲子考古一日营');
   await tap('确认合并开票');
   await tap('申请开票', -1);

@@ -21,8 +21,10 @@ import type { Invoice, InvoiceRecord, InvoiceState } from '@/records/invoice';
 
 interface State extends PagedListState<InvoiceRecord> {
   activeTab: InvoiceState | null;
-  /** Rows are ticked, to be merged into one invoice. The server calls a ticked one not active. */
+  /** Rows are ticked, to be merged into one invoice. */
   merging: boolean;
+  /** The ids of those rows. */
+  ticked: number[];
 }
 
 const tabs = [
@@ -33,13 +35,16 @@ const tabs = [
   { id: 'refuse', name: '已拒绝' },
 ] as const;
 
+const toggled = (ids: number[], id: number) =>
+  ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];
+
 export const ScreenAppkelvorazelpiaoitemlist = defineScreen<State>()({
   type: '0',
   navBar: ({ p }) => ({ title: p.query.order_uuid ? '查看订单发票' : '发票中心' }),
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: () => ({ ...pagedListState(16), activeTab: null, merging: false }),
+      onCreateState: () => ({ ...pagedListState(16), activeTab: null, merging: false, ticked: [] }),
 
       ...forMembers(
         p,
@@ -53,23 +58,22 @@ export const ScreenAppkelvorazelpiaoitemlist = defineScreen<State>()({
 
       toggleMerging: ({ state, commit }) => commit('setState', { 'state.merging': !state.merging }),
 
-      clickItem({ state: { items, merging }, commit }, { context: { eventData: row } }: Tap<InvoiceRecord>) {
-        if (merging)
-          commit('setState', {
-            'state.items': items.map((item) =>
-              item.id === row.id ? { ...item, is_active: !item.is_active } : item,
-            ),
-          });
+      clickItem({ state, commit }, { context: { eventData: row } }: Tap<InvoiceRecord>) {
+        if (state.merging) commit('setState', { 'state.ticked': toggled(state.ticked, row.id) });
         else
           p.app.goToPappUrl(row.data.state === 'toopen' ? 'zelpiao_apply' : 'zelpiao_itemdetail', {
             uuid: row.uuid,
           });
       },
 
-      merge({ state }) {
-        const ticked = state.items.filter(({ is_active }) => !is_active);
-        if (ticked.length < 2) return p.alert('提示', '请至少选择俩张发票进行合并开票');
-        putRows('zelpiao_items', ticked);
+      merge({ state: { items, ticked } }) {
+        const chosen = items.filter(({ id, data }) => data.state === 'toopen' && ticked.includes(id));
+        if (chosen.length < 2) return p.alert('提示', '请至少选择俩张发票进行合并开票');
+        // The server calls a chosen one not active.
+        putRows(
+          'zelpiao_items',
+          chosen.map((row) => ({ ...row, is_active: false })),
+        );
         p.app.goToPappUrl('zelpiao_apply');
       },
     },
@@ -77,7 +81,7 @@ export const ScreenAppkelvorazelpiaoitemlist = defineScreen<State>()({
 
   render: (view) => {
     const { state, p, on, set } = view;
-    const { activeTab, merging } = state;
+    const { activeTab, merging, ticked } = state;
     return (
       <>
         {!p.query.order_uuid && (
@@ -90,7 +94,7 @@ export const ScreenAppkelvorazelpiaoitemlist = defineScreen<State>()({
             (!merging || row.data.state === 'toopen') && (
               <InvoiceCard
                 invoice={row.data}
-                ticked={merging ? !row.is_active : undefined}
+                ticked={merging ? ticked.includes(row.id) : undefined}
                 onClick={on('clickItem', row)}
               />
             )
