@@ -141,7 +141,7 @@ const useStyles = partStyles((pm) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
   grow: { flex: 1 },
   /** Gives way before the tags do. */
-  name: { flexShrink: 100, fontSize: pm(13), fontWeight: 'bold' },
+  name: { flexShrink: 10_000, fontSize: pm(13), fontWeight: 'bold' },
   text: { fontSize: pm(12) },
   address: { marginTop: pm(6), fontSize: pm(12), lineHeight: pm(18) },
   tools: {

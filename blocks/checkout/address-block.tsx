@@ -81,7 +81,7 @@ const useStyles = partStyles((pm) => ({
   words: { flex: 1, gap: pm(6) },
   line: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
   /** Gives way before the tags do. */
-  name: { flexShrink: 100, fontSize: pm(14), fontWeight: 'bold' },
+  name: { flexShrink: 10_000, fontSize: pm(14), fontWeight: 'bold' },
   mobile: { fontSize: pm(14), fontWeight: 'bold' },
   place: { fontSize: pm(12), lineHeight: pm(17), color: theme.colors.quiet },
   strip: { height: pm(4), ...gradient('135deg', ...stripes) },
