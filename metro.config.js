@@ -13,4 +13,11 @@ config.resolver.resolveRequest = (context, name, platform) =>
     ? { type: 'sourceFile', filePath: require.resolve('tslib', { paths: [context.originModulePath] }) }
     : context.resolveRequest(context, name, platform);
 
+// A module runs when something it exports is first used, so a start runs only what the first tab needs.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...details) => {
+  const { transform, ...options } = await getTransformOptions(...details);
+  return { ...options, transform: { ...transform, inlineRequires: true } };
+};
+
 module.exports = config;

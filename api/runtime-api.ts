@@ -148,7 +148,8 @@ export const RuntimeApi = {
   getLastHref: () => ({ url: null, path: null, search: null, query: {} }),
   getLocation,
   getLoginSiteuserId,
-  getNativePackage,
+  // Called by name, so that the libraries behind it are not loaded before a page asks for one.
+  getNativePackage: <Name extends string>(name: Name) => getNativePackage(name),
   getPlatformPx: pm,
   getReleaseInfo,
   getScreenInfo,

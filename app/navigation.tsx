@@ -125,24 +125,32 @@ function RootNavigator() {
       screenLayout={({ children }) => <Page>{children}</Page>}
     >
       <Stack.Screen name="Root" component={BottomTabNavigator} options={{ title: '', headerShown: false }} />
-      <Stack.Screen name="NotFound" component={NotFoundScreen} options={{ title: 'Oops!' }} />
+      <Stack.Screen name="NotFound" getComponent={() => NotFoundScreen} options={{ title: 'Oops!' }} />
       <Stack.Group screenOptions={{ presentation: 'modal' }}>
-        <Stack.Screen name="Modal" component={ModalScreen} />
+        <Stack.Screen name="Modal" getComponent={() => ModalScreen} />
       </Stack.Group>
-      <Stack.Screen name="debug" component={DebugScreen} options={{ title: '调试页面' }} />
-      <Stack.Screen name="charge" component={ChargeScreen} options={{ title: '立即支付' }} />
+      <Stack.Screen name="debug" getComponent={() => DebugScreen} options={{ title: '调试页面' }} />
+      <Stack.Screen name="charge" getComponent={() => ChargeScreen} options={{ title: '立即支付' }} />
       <Stack.Screen
         name="plugin-barcode"
-        component={BarcodeScreen}
+        getComponent={() => BarcodeScreen}
         options={{ title: '扫码', headerShown: false }}
       />
-      <Stack.Screen name="plugin-lexical" component={PluginLexicalScreen} options={{ title: '编辑富文本' }} />
+      <Stack.Screen
+        name="plugin-lexical"
+        getComponent={() => PluginLexicalScreen}
+        options={{ title: '编辑富文本' }}
+      />
       <Stack.Screen
         name="plugin-webrtc"
-        component={WebRTCScreen}
+        getComponent={() => WebRTCScreen}
         options={{ title: '网页', headerShown: false }}
       />
-      <Stack.Screen name="plugin-webview" component={PluginWebViewScreen} options={{ headerShown: false }} />
+      <Stack.Screen
+        name="plugin-webview"
+        getComponent={() => PluginWebViewScreen}
+        options={{ headerShown: false }}
+      />
       {simplePages.map((slug) => (
         <Stack.Screen key={slug} name={slug} getComponent={screenOf(slug)} options={pageOptions(slug)} />
       ))}

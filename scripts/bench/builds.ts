@@ -8,6 +8,7 @@ import {
   renameSync,
   rmSync,
   symlinkSync,
+  writeFileSync,
 } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
@@ -51,9 +52,19 @@ export function buildWithScreens(count: number) {
     register(otherPages[copies]!, `@/blocks/addresses/${name}`, 'ScreenAppkelvorazeladdresslist');
     copies += 1;
   }
+  return build(`with-${count}`);
+}
+
+/** Comes last: the copy is the app no more. */
+export function buildEmptyApp() {
+  writeFileSync('index.ts', "import '@/scripts/bench/empty-app';\n");
+  return build('empty');
+}
+
+function build(name: string) {
   // Finds the browser, too.
   prepareJourneys();
-  const folder = resolve(`dist/with-${count}`);
+  const folder = resolve('dist', name);
   renameSync(WEB_ROOT, folder);
   return folder;
 }

@@ -29,11 +29,11 @@ async function openTab(context: BrowserContext) {
   return page;
 }
 
-/** The first start asks for it, and later ones do not. */
+/** The first start asks for it, and later ones do not. An app without terms has its tabs at once. */
 async function agreeToTerms(context: BrowserContext, url: string) {
   const page = await openTab(context);
   await page.goto(url);
-  await page.getByText('同意并继续').click();
+  await page.getByText('同意并继续').or(page.getByRole('tab')).first().click();
   await firstTab(page);
   await page.close();
 }

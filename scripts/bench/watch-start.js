@@ -19,6 +19,8 @@ globalThis.firstTab = new Promise((resolve) => {
   new MutationObserver((_, observer) => {
     if (!document.querySelector('[role=tab]')) return;
     observer.disconnect();
+    // React stops here: what it does next is no part of the start.
+    MessagePort.prototype.postMessage = () => {};
     resolve({ time: performance.now(), modules: globalThis.modulesRun });
   }).observe(document, { childList: true, subtree: true });
 });
