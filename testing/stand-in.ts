@@ -1,4 +1,4 @@
-import { MMKVS, setInstallation, setNimbraState } from '@/config/device-state';
+import { MMKVS, passPhoneTo, setInstallation, setNimbraState } from '@/config/device-state';
 import type { Call, ForcedReply } from '@/dev-server/controls';
 import { clearRegisterPromiseCache } from '@/network/request';
 import type { Installation, NimbraState } from '@/records/device';
@@ -15,6 +15,7 @@ async function control<T>(name: string, body?: object): Promise<T> {
 export async function freshStart() {
   for (const key of MMKVS.getAllKeys()) MMKVS.delete(key);
   clearRegisterPromiseCache();
+  passPhoneTo();
   await control('reset', {});
 }
 
