@@ -34,6 +34,16 @@ test('a visitor signs in, and stays so until the server has signed them out', as
 
 const SUMMARY = 'zelaccount_marvic.summary';
 
+test('cards that were lost on a bad line come by a tap', async () => {
+  await openPage('about');
+  await nextReply({ of: SUMMARY, drop: true });
+  goTo('zelaccount_center');
+  await see('常用工具');
+  await tap('加载失败，点击重试');
+  await see('我的订单');
+  await gone('加载失败，点击重试');
+});
+
 /** What the last card holds, by its labels. */
 function features() {
   const texts = screen.getAllByText(/\p{Script=Han}/u).map(({ children }) => children[0]);

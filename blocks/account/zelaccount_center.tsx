@@ -78,7 +78,8 @@ export const ScreenAppkelvorazelaccountcenter = defineScreen<State>()({
     cards: { gap: pm(10), padding: pm(10), paddingBottom: pm(30) },
   }),
 
-  render: ({ state: { member, summary = {}, refresherTriggered }, on, s }) => {
+  render: ({ state, on, s }) => {
+    const { member, summary = {}, refresherTriggered } = state;
     if (member === null) return <Visitor onLogin={on('login')} />;
     if (!member)
       return (
@@ -104,6 +105,7 @@ export const ScreenAppkelvorazelaccountcenter = defineScreen<State>()({
           <ToolCard />
           <DistributionCard member={member.data} summary={summary} />
           <MoreCard summary={summary} onLogout={on('logout')} />
+          {!state.summary && <NotLoaded />}
         </Scroll>
       </View>
     );
