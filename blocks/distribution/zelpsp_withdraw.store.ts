@@ -1,8 +1,10 @@
 import { loadMember } from '@/blocks/shared/member/member';
 import { fenOf, yuanShort } from '@/blocks/shared/values/money';
 import { defineStore } from '@/frame/define-store';
-import { leaveAfter, notice, refused, tellNoAnswer } from '@/frame/dialogs';
+import { leaveAfter, notice, refused } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
+import { wholeList } from '@/frame/list-actions';
+import { sentOnce } from '@/frame/sent-once';
 import type {
   PayoutAccount,
   PshopSettings,
@@ -12,7 +14,7 @@ import type {
   WithdrawType,
 } from '@/records/distribution';
 import type { Customer } from '@/records/member';
-import type { Reply, ServerRecord } from '@/records/reply';
+import type { ServerRecord } from '@/records/reply';
 
 import { loadSummary } from './distributor';
 
@@ -98,8 +100,10 @@ function complaint({ member, summary, settings, formData }: Required<State>) {
 const load = loadInto<State>();
 
 export const withdrawStore = defineStore<State>()((p) => {
-  /** Set while nobody knows whether a request was filed: a second one would pay out twice. */
-  let unanswered: { before: State['last_withdraw'] } | undefined;
+  const requests = sentOnce(p, async () => {
+    const { object } = await p.app.run('zelpsp_withdraw_user.last_record');
+    return wholeList(object ? [object] : []);
+  });
 
   return {
     actions: {
@@ -129,35 +133,15 @@ export const withdrawStore = defineStore<State>()((p) => {
         return data;
       }),
 
-      /** Whether the unanswered request was filed; undefined while the server does not tell. */
-      async findUnanswered({ state, dispatch }) {
-        if (!unanswered || !(await dispatch('loadLast'))) return undefined;
-        const { before } = unanswered;
-        unanswered = undefined;
-        return state.last_withdraw?.id !== before?.id;
-      },
-
       submit: busyGuard(async ({ state, dispatch }) => {
-        if (unanswered) {
-          const isFiled = await dispatch('findUnanswered');
-          if (isFiled === undefined) return tellNoAnswer(p);
-          if (isFiled) return dispatch('tellFiled');
-        }
+        if (await requests.findUnanswered()) return dispatch('tellFiled');
         const missing = complaint(state as Required<State>);
         if (missing) return p.alert('提示', missing);
-        const formData = state.formData!;
-        const before = state.last_withdraw;
-        let reply: Reply;
-        try {
-          reply = await p.app.run('zelpsp_withdraw_user.apply', {
-            ...formData,
-            money: fenOf(formData.money),
-          });
-        } catch (error) {
-          unanswered = { before };
-          if (await dispatch('findUnanswered')) return dispatch('tellFiled');
-          throw error;
-        }
+        const formData = { ...state.formData!, money: fenOf(state.formData!.money) };
+        const reply = await requests.send(
+          () => p.app.run('zelpsp_withdraw_user.apply', formData),
+          () => ({}),
+        );
         return refused(p, reply, '') ? undefined : dispatch('tellFiled');
       }),
 
