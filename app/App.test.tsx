@@ -8,7 +8,7 @@ import { MMKV_KEYS_APP } from '@/page-runtime/keys';
 import { AlertHost } from '@/platform/alert';
 import { exitApp } from '@/platform/exit-app';
 import { hideSplash } from '@/platform/splash';
-import { freshStart, nextReply, requestsFor } from '@/testing/stand-in';
+import { freshStart, nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 jest.mock('@/platform/exit-app');
 jest.mock('@/platform/splash');
@@ -72,6 +72,11 @@ test('a first start without the server tries eleven times, a second apart, then 
   expect(screen.getByText('请授予网络权限或者检查网络连接')).toBeOnTheScreen();
   jest.runOnlyPendingTimers();
   expect(hideSplash).toHaveBeenCalledTimes(1);
+
+  jest.useRealTimers();
+  await repliesAsUsual();
+  fireEvent.press(screen.getByText('点击重试'));
+  expect(await screen.findByTestId('root-tree')).toBeOnTheScreen();
 });
 
 test('a later start without the server tells of it once and goes on', async () => {

@@ -1,6 +1,6 @@
 import { loadAsync } from 'expo-font';
 import { createElement, lazy, Suspense, useEffect, useState, type ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { forceLaunchApp, launchStyle } from '@/app/launch';
 import { MMKVS } from '@/config/device-state';
@@ -75,7 +75,10 @@ export function App() {
     case 'failed':
       return (
         <Window color={launchStyle.errorViewBackgroundColor}>
-          <Text style={styles.error}>{launchError}</Text>
+          <Pressable role="button" onPress={() => setLaunchError(undefined)}>
+            <Text style={styles.error}>{launchError}</Text>
+            <Text style={styles.error}>点击重试</Text>
+          </Pressable>
         </Window>
       );
     default:
@@ -93,5 +96,5 @@ function Window({ color, children }: { color?: string; children: ReactNode }) {
 
 const styles = StyleSheet.create({
   window: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  error: { width: 300, color: launchStyle.errorTextColor, fontSize: 16, textAlign: 'center' },
+  error: { width: 300, color: launchStyle.errorTextColor, fontSize: 16, lineHeight: 32, textAlign: 'center' },
 });
