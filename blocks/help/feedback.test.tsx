@@ -65,6 +65,8 @@ test('whoever leaves at once after sending goes back one page, not two', async (
   await openPage('zelhelp_helpcenter');
   await tap('反馈意见');
   await type(FEEDBACK, '很好');
+  // The reply gets lost, and the feedback is there all the same: once.
+  await nextReply({ of: SUBMIT, drop: 'reply' });
   await tap('提交意见反馈');
   await see('反馈成功');
   expect(await requestsFor(SUBMIT)).toMatchObject([{ kwargs: { image: '', images: [] } }]);
