@@ -13,14 +13,13 @@ import { formActions } from '@/frame/form-actions';
 import { busyGuard, gatedShow } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
+import { sentOnce } from '@/frame/sent-once';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 import type { ProjectForm, ProjectRecord, ShareRow } from '@/records/project';
 import type { UploadData } from '@/records/stored-file';
-
-import { projectFiling } from './project-filing';
 
 interface State {
   formData: ProjectForm | null;
@@ -63,7 +62,17 @@ export const ScreenAppkelvoraprojectdividends = defineScreen<State>()({
   needs: ['formData'],
 
   workflowStoreOptionsFactory: (p) => {
-    const file = projectFiling(p);
+    const applications = sentOnce(p, () =>
+      p.app.run('project_web.list', {
+        limit: 1,
+        offset: 0,
+        filters: { data__type: 'user', data__state: 'nosuccess' },
+        order_by: ['-id'],
+      }),
+    );
+    /** An application whose reply got lost: the next try changes it. */
+    let lost: ProjectRecord | undefined;
+
     return {
       actions: {
         onCreateState: () => ({ formData: null, item: null }),
@@ -115,12 +124,14 @@ export const ScreenAppkelvoraprojectdividends = defineScreen<State>()({
           const missing = complaint(application);
           if (missing) return p.alert('提示', missing);
           commit('setState', { 'state.formData': application });
-          const send = () =>
-            item
-              ? p.app.run('project_web.submit', { id: item.id, formData: application })
-              : file(application);
-          const reply = await withLoading(p, send, { mask: true });
+          lost ??= await applications.findUnanswered();
+          const known = item ?? lost;
+          const submit = () => p.app.run('project_web.submit', { id: known?.id, formData: application });
+          const reply = known
+            ? await withLoading(p, submit, { mask: true })
+            : await applications.send(submit, (object) => ({ status: 'success', object }));
           if (refused(p, reply)) return;
+          lost = undefined;
           toast(p, '提交项目审核成功');
           if (p.isFocused()) p.app.goToPappUrl('projectdetail', { uuid: reply.object.uuid });
         }),
