@@ -128,6 +128,8 @@ export const essayFormActions = (p: ZovurVuqProxy, { isNew }: { isNew: boolean }
       commit('setState', {
         'state.formData': withName(state.formData!, field, data.index, data.text),
         'state.index': data.index,
+        // Authors and knowledge share the place, so what was suggested for the others would show at a row of theirs.
+        ...(field === 'list' ? { 'state.essaylist': [] } : { 'state.memberlist': [] }),
       });
       await dispatch(field === 'list' ? 'suggestAuthors' : 'suggestKnowledge');
     },

@@ -79,7 +79,8 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
         }),
 
         async onShow({ state, dispatch }) {
-          await Promise.all(['loadProducts', 'loadCategorys', 'loadMember'].map((name) => dispatch(name)));
+          void dispatch('loadMember');
+          await Promise.all([dispatch('loadProducts'), dispatch('loadCategorys')]);
           if (state.essay_products && state.essay_categorys) await dispatch('reloadItems');
         },
 

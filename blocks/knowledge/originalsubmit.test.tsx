@@ -98,7 +98,10 @@ test('what is suggested for a row follows the newest letters; knowledge is named
   await gone('《寒梅映雪》');
   expect(screen.getByDisplayValue(/^YC2025\d{4}$/)).toBeOnTheScreen();
 
-  await retype('', '沈', 8);
+  await retype('', '青绿', 1);
+  await see('《青绿山水》');
+  await retype('', '沈', 7);
+  await gone('《青绿山水》');
   await retype('沈', '沈亦');
   await tap('沈亦舟');
   await tap('删除', '作者(1)');
