@@ -25,13 +25,15 @@ export type DepositingEnterprise = ServerRecord<
   Enterprise & { tomany__deposit_log__enterprise_uuid?: ServerRecord<Deposit>[] | null }
 >;
 
+/** Whom customers may call. */
+interface EnterpriseOwner extends Pick<Member, 'is_certified'> {
+  siteuser_id__toone?: Pick<SiteUser, 'mobile'> | null;
+}
+
 /** What the page of an enterprise tells. */
 export interface EnterprisePage extends ServerRecord<
   Enterprise & {
-    /** Its owner, whom customers may call. */
-    member_uuid__toone?: ServerRecord<
-      Pick<Member, 'is_certified'> & { siteuser_id__toone?: Pick<SiteUser, 'mobile'> | null }
-    > | null;
+    member_uuid__toone?: ServerRecord<EnterpriseOwner> | null;
     tomany__point__enterprise_uuid__aggs?: { sum__point: number } | null;
     tomany__leavemessage__enterprise_uuid__aggs?: { count: number } | null;
   }
