@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { dateformat, qiniu } from '@/api/filters';
 import { Tabs } from '@/blocks/shared/list/tabs';
+import { orderTabs } from '@/blocks/shared/order/order-records';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { Tag } from '@/blocks/shared/page/tag';
 import { labelled } from '@/blocks/shared/values/labelled';
@@ -28,14 +29,7 @@ interface State extends PagedListState<Row> {
   activeTab: (typeof tabs)[number]['id'];
 }
 
-const tabs = [
-  { id: 'default', name: '全部' },
-  { id: 'topay', name: '待付款' },
-  { id: 'tosend', name: '待发货' },
-  { id: 'send', name: '已发货' },
-  { id: 'success', name: '已完成' },
-  { id: 'cancel', name: '已关闭' },
-] as const;
+const tabs = orderTabs('已关闭');
 
 export const ScreenAppkelvorazelpsporder = defineScreen<State>()({
   type: '538590',

@@ -4,7 +4,7 @@ import { dateformat, qiniu } from '@/api/filters';
 import { DateRow } from '@/blocks/components/date-row';
 import { Tabs } from '@/blocks/shared/list/tabs';
 import { OrderCardFrame } from '@/blocks/shared/order/order-card-frame';
-import { openOrderDetail } from '@/blocks/shared/order/order-records';
+import { openOrderDetail, orderTabs } from '@/blocks/shared/order/order-records';
 import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
 import { forMembers } from '@/frame/guards';
@@ -29,14 +29,7 @@ interface State extends PagedListState<OrderRecord> {
   end_time: string;
 }
 
-const tabs = [
-  { id: 'default', name: '全部' },
-  { id: 'topay', name: '待付款' },
-  { id: 'tosend', name: '待发货' },
-  { id: 'send', name: '已发货' },
-  { id: 'success', name: '已完成' },
-  { id: 'cancel', name: '已取消' },
-] as const;
+const tabs = orderTabs('已取消');
 
 const BAND = '#f2f2f2';
 

@@ -3,6 +3,17 @@ import type { OrderRecord } from '@/records/order';
 import type { HrefOptions } from '@/runtime/href';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
+/** What a list of orders can be narrowed to; "default" is all of them. Pages differ in what they call cancelled ones. */
+export const orderTabs = (cancelled: string) =>
+  [
+    { id: 'default', name: '全部' },
+    { id: 'topay', name: '待付款' },
+    { id: 'tosend', name: '待发货' },
+    { id: 'send', name: '已发货' },
+    { id: 'success', name: '已完成' },
+    { id: 'cancel', name: cancelled },
+  ] as const;
+
 /** What ways to pay are called, unless the tenant names them. */
 export const PAY_NAMES: Partial<Record<string, string>> = {
   CODPAY: '货到付款',
