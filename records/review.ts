@@ -83,7 +83,7 @@ declare module '@/records/operations' {
       object?: ReviewableItem;
     };
     'zelreview_web.get_tag_andi_tem': (kwargs: { item_type: string }) => Reply & {
-      review_config?: { items: ServerRecord<ReviewAspect>[]; tags: ServerRecord<{ name: string }>[] };
+      review_config?: { items?: ServerRecord<ReviewAspect>[]; tags?: ServerRecord<{ name: string }>[] };
     };
     'zelreview_web.submit_comment': (review: ReviewSubmission) => Reply;
   }

@@ -69,12 +69,12 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
       async loadConfig({ state, commit }) {
         const item_type = state.orderitem!.data.product_type;
         const reply = await p.app.run('zelreview_web.get_tag_andi_tem', { item_type });
-        if (refused(p, reply, '操作错误(action145)') || !reply.review_config) return true;
+        if (refused(p, reply, '操作错误(action145)') || !reply.review_config?.items) return true;
         const { items, tags } = reply.review_config;
         const scores = new Map(state.items.map(({ id, score }) => [id, score]));
         commit('setState', {
           'state.items': items.map(({ data }) => ({ ...data, score: scores.get(data.id) ?? 5 })),
-          'state.tags': tags,
+          'state.tags': tags ?? [],
         });
         return true;
       },

@@ -59,6 +59,7 @@ export function PictureGrid({ value, onChange, busy: isBusy, onBusy, size = 65 }
       {onChange && (
         <TolvaneUploadContainer
           multiple
+          provider="default"
           vuqappCount={9}
           zovurAccept="ActionSheet:Images"
           beforeModalBody="是否允许使用相机拍照上传图片？"
