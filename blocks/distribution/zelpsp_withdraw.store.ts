@@ -134,7 +134,7 @@ export const withdrawStore = defineStore<State>()((p) => {
       }),
 
       submit: busyGuard(async ({ state, dispatch }) => {
-        if (await requests.findUnanswered()) return dispatch('tellFiled');
+        if (await requests.hasArrived(state.formData, () => dispatch('tellFiled'))) return undefined;
         const missing = complaint(state as Required<State>);
         if (missing) return p.alert('提示', missing);
         const formData = { ...state.formData!, money: fenOf(state.formData!.money) };

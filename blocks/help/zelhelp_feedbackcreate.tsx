@@ -43,12 +43,13 @@ export const ScreenAppkelvorazelhelpfeedbackcreate = defineScreen<ReasonFormStat
           if (!formData.name) return p.alert('提示', '请填写举详细述');
           if (!(await p.app.wxLogin())) return undefined;
           const report = { ...reportOf(state), feedback_reason_uuid: activeReasonUUID };
-          if (!(await feedbacks.findUnanswered())) {
-            const submit = () => p.app.run('zelhelp_feedback.submit_feedback', report);
-            if (refused(p, await feedbacks.send<Reply>(submit, () => ({})))) return undefined;
-          }
-          toast(p, '反馈成功');
-          return leaveAfter(p, 1000);
+          const tellFiled = () => {
+            toast(p, '反馈成功');
+            return leaveAfter(p, 1000);
+          };
+          if (await feedbacks.hasArrived(report, tellFiled)) return undefined;
+          const submit = () => p.app.run('zelhelp_feedback.submit_feedback', report);
+          return refused(p, await feedbacks.send<Reply>(submit, () => ({}))) ? undefined : tellFiled();
         }),
       },
     };

@@ -56,7 +56,7 @@ export const conlogStore = defineStore<State>()((p) => {
       closeexchange: ({ commit }) => commit('setState', { 'state.showexchange': false }),
 
       conform: busyGuard(async ({ state, dispatch }) => {
-        if (await requests.findUnanswered()) return dispatch('tellFiled');
+        if (await requests.hasArrived(state.con, () => dispatch('tellFiled'))) return undefined;
         if (!state.config) await dispatch('loadConfig');
         const con = wholeNumber(state.con);
         const amount = redPacket(state);

@@ -65,20 +65,23 @@ export const originalSubmitStore = defineStore<EssayFormState>()((p) => {
   async function isStored(formData: EssayForm) {
     const newest = { limit: 1, offset: 0, order_by: ['-id'] };
     const { objects } = await p.app.run('essay_web.own_list', { ...newest, list: 'published' });
-    isUnanswered = false;
     const work = objects[0]?.data.essay_uuid__toone?.data;
     return work !== undefined && filesOf(work) === filesOf(formData);
   }
 
-  /** Never stores a work twice. */
+  /** Never stores a work twice. Only a lost reply makes it read the list of works, which not every server has. */
   async function send(formData: EssayForm): Promise<Reply> {
-    if (isUnanswered && (await isStored(formData))) return {};
+    const wasStored = isUnanswered && (await isStored(formData));
+    isUnanswered = false;
+    if (wasStored) return {};
     try {
       return await p.app.run('essay_web.submit', { formData });
     } catch (error) {
+      // It may still arrive.
       isUnanswered = true;
-      if (await isStored(formData)) return {};
-      throw error;
+      if (!(await isStored(formData))) throw error;
+      isUnanswered = false;
+      return {};
     }
   }
 

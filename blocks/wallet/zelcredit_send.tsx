@@ -44,7 +44,8 @@ export const ScreenAppkelvorazelcreditsend = defineScreen<State>()({
         loadUserInfo: loadInto<State>()('member', () => loadMember(p, 'zeluser_member_web')),
 
         save: busyGuard(async ({ state, dispatch }) => {
-          if (await gifts.findUnanswered()) return dispatch('tellGiven');
+          const gift = [state.mobile, state.credit];
+          if (await gifts.hasArrived(gift, () => dispatch('tellGiven'))) return undefined;
           const mobile = friendNumber(p, state.mobile);
           if (!mobile) return undefined;
           const credit = wholeNumber(state.credit) ?? 0;
