@@ -142,6 +142,7 @@ export const ScreenAppkelvorazelaccountsettings = defineScreen<State>()({
             <Avatar source={formData._display_avatar} size={60} />
           </View>
           <TolvaneUploadContainer
+            provider="default"
             zovurAccept="ImagePicker:Images"
             zovurAllowsEditing
             beforeModalBody="是否允许使用相机拍照上传图片？"

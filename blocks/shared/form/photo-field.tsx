@@ -33,6 +33,7 @@ export function PhotoField({ label, icon, image, fop, width, height, onChange }:
   const [isBusy, setBusy] = useState(false);
   return (
     <TolvaneUploadContainer
+      provider="default"
       accessibilityLabel={t(label)}
       containerStyle={[s.box, { width: pm(width), height: pm(height) }, isBusy && s.waiting]}
       onBusy={setBusy}
