@@ -120,7 +120,8 @@ test('of a page that lies on the stack twice, the upper one alone follows the ap
   await openPage('about');
   await see('记事');
   goTo('about');
-  await act(() => wait(60));
+  // The picker of the test before counts as open a little longer.
+  await act(() => wait(600));
   life.length = 0;
   appGoes('background');
   appGoes('active');
