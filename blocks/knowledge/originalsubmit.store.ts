@@ -5,7 +5,6 @@ import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
 import type { EssayForm } from '@/records/knowledge';
-import type { Reply } from '@/records/reply';
 import type { UploadData } from '@/records/stored-file';
 
 import { essayFormActions, essayFormState, essayTypeOf, type EssayFormState } from './essay-form';
@@ -54,89 +53,55 @@ function withSizeText(file: UploadData): UploadData {
   return bytes === null ? file : { ...file, size: sizeText(bytes) };
 }
 
-const filesOf = ({ image, video }: Partial<Pick<EssayForm, 'image' | 'video'>>) =>
-  JSON.stringify([image, video?.map(({ key }) => key)]);
+export const originalSubmitStore = defineStore<EssayFormState>()((p) => ({
+  actions: {
+    onCreateState: () => ({
+      ...essayFormState(),
+      formData: { ...newEssay, list: emptyRows(), essay_list: emptyRows() },
+    }),
 
-export const originalSubmitStore = defineStore<EssayFormState>()((p) => {
-  /** Nobody knows whether the last work was stored, for its reply got lost. */
-  let isUnanswered = false;
+    ...essayFormActions(p, { isNew: true }),
 
-  /** Whether the newest work of the member is this one. Rejects while the server does not tell. */
-  async function isStored(formData: EssayForm) {
-    const newest = { limit: 1, offset: 0, order_by: ['-id'] };
-    const { objects } = await p.app.run('essay_web.own_list', { ...newest, list: 'published' });
-    const work = objects[0]?.data.essay_uuid__toone?.data;
-    return work !== undefined && filesOf(work) === filesOf(formData);
-  }
-
-  /** Never stores a work twice. Only a lost reply makes it read the list of works, which not every server has. */
-  async function send(formData: EssayForm): Promise<Reply> {
-    const wasStored = isUnanswered && (await isStored(formData));
-    isUnanswered = false;
-    if (wasStored) return {};
-    try {
-      return await p.app.run('essay_web.submit', { formData });
-    } catch (error) {
-      // It may still arrive.
-      isUnanswered = true;
-      if (!(await isStored(formData))) throw error;
-      isUnanswered = false;
-      return {};
-    }
-  }
-
-  return {
-    actions: {
-      onCreateState: () => ({
-        ...essayFormState(),
-        formData: { ...newEssay, list: emptyRows(), essay_list: emptyRows() },
-      }),
-
-      ...essayFormActions(p, { isNew: true }),
-
-      /** The kind of member decides about the categories. */
-      async onShow({ dispatch }) {
-        const known = dispatch('loadMember');
-        await Promise.all([dispatch('loadProducts'), dispatch('loadConfig')]);
-        if (await known) await dispatch('loadCategorys');
-      },
-
-      typeLink({ state, commit }, { data }: Tap<undefined, { index: number; text: string }>) {
-        const models = state.formData!.models!.map((link, index) =>
-          index === data.index ? data.text : link,
-        );
-        commit('setState', { 'state.formData.models': models });
-      },
-
-      addAttachment({ state, commit }, { data: files }: Tap<undefined, UploadData[]>) {
-        commit('setState', {
-          'state.formData.urllist': [...state.formData!.urllist, ...files.map(withSizeText)],
-        });
-      },
-
-      removeAttachments: ({ commit }) => commit('setState', { 'state.formData.urllist': [] }),
-
-      submit: busyGuard(async ({ state, commit, dispatch }) => {
-        // Who has signed in meanwhile may not be known yet.
-        if (!state.member && !(await dispatch('loadMember'))) return undefined;
-        if (!state.member) return p.alert('提示', '请先进行登录');
-        if (!(await p.app.wxLogin())) return undefined;
-        const { price, con } = state.formData!;
-        commit('setState', {
-          'state.formData.essaytype': essayTypeOf(state),
-          'state.formData.price': wholeNumber(price),
-          'state.formData.con': wholeNumber(con),
-        });
-        const formData = state.formData!;
-        const reply = await withLoading(p, () => send(formData), { mask: true });
-        if (refused(p, reply)) return undefined;
-        commit('setState', emptied);
-        return toast(p, '上传成功，请您等待或联系客服');
-      }),
-
-      async clear({ commit }) {
-        if (await confirm(p, '确认清空数据?清空后不可撤回')) commit('setState', emptied);
-      },
+    /** The kind of member decides about the categories. */
+    async onShow({ dispatch }) {
+      const known = dispatch('loadMember');
+      await Promise.all([dispatch('loadProducts'), dispatch('loadConfig')]);
+      if (await known) await dispatch('loadCategorys');
     },
-  };
-});
+
+    typeLink({ state, commit }, { data }: Tap<undefined, { index: number; text: string }>) {
+      const models = state.formData!.models!.map((link, index) => (index === data.index ? data.text : link));
+      commit('setState', { 'state.formData.models': models });
+    },
+
+    addAttachment({ state, commit }, { data: files }: Tap<undefined, UploadData[]>) {
+      commit('setState', {
+        'state.formData.urllist': [...state.formData!.urllist, ...files.map(withSizeText)],
+      });
+    },
+
+    removeAttachments: ({ commit }) => commit('setState', { 'state.formData.urllist': [] }),
+
+    submit: busyGuard(async ({ state, commit, dispatch }) => {
+      // Who has signed in meanwhile may not be known yet.
+      if (!state.member && !(await dispatch('loadMember'))) return undefined;
+      if (!state.member) return p.alert('提示', '请先进行登录');
+      if (!(await p.app.wxLogin())) return undefined;
+      const { price, con } = state.formData!;
+      commit('setState', {
+        'state.formData.essaytype': essayTypeOf(state),
+        'state.formData.price': wholeNumber(price),
+        'state.formData.con': wholeNumber(con),
+      });
+      const formData = state.formData!;
+      const reply = await withLoading(p, () => p.app.run('essay_web.submit', { formData }), { mask: true });
+      if (refused(p, reply)) return undefined;
+      commit('setState', emptied);
+      return toast(p, '上传成功，请您等待或联系客服');
+    }),
+
+    async clear({ commit }) {
+      if (await confirm(p, '确认清空数据?清空后不可撤回')) commit('setState', emptied);
+    },
+  },
+}));

@@ -66,21 +66,22 @@ test('a member uploads a work, and once it has passed everybody can find it', as
   await see(/^编码 : YC1/);
 });
 
-test('a work whose reply got lost is not stored twice', async () => {
+test('a work without a reply stays in the form, and the next tap sends it as it is then', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await openPage('originalsubmit');
   await tap('文化创意');
   await tap('国画');
+  await retype('0', '12');
   await upload('选择封面', 'cover.png');
   await upload('选择视频', 'work.mp4');
   await see('播放视频');
   await nextReply({ of: SUBMIT, drop: 'reply' });
-  await nextReply({ of: 'essay_web.own_list', drop: true });
   await tap('上传原创');
-  await see(/网络异常/);
+  await see('网络异常，请稍后重试');
+  await retype('12', '25');
   await tap('上传原创');
   await see('上传成功，请您等待或联系客服');
-  expect(await submitted()).toHaveLength(1);
+  expect(await submitted()).toMatchObject([{ price: 12 }, { price: 25 }]);
 });
 
 test('what is suggested for a row follows the newest letters; knowledge is named by its code', async () => {
