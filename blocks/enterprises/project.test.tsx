@@ -133,24 +133,20 @@ test('without a project the pages ask for none', async () => {
   await see('未查询到项目详细！');
 });
 
-test('an application whose reply got lost is filed once, and the next try changes it', async () => {
+test('an application without a reply is sent again as it is then, and replaces none that is under review', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await openPage('projectdividends');
   await see('P20241001');
   enter('', '山野茶席');
   enter('0', '12');
-  await nextReply({ of: SUBMIT, drop: 'reply' });
   await tap('提交申请');
   await see('提交项目审核成功');
   await see('审核中');
-  expect(await requestsFor(SUBMIT)).toHaveLength(1);
   await tap('返回', -1);
   await gone('项目详细');
 
   enter('山野茶席', '溪边茶席');
-  await nextReply({ of: SUBMIT, drop: 'reply' });
-  await nextReply({ of: 'project_web.list', delay: 0 });
-  await nextReply({ of: 'project_web.list', drop: true });
+  await nextReply({ of: SUBMIT, drop: true });
   await tap('提交申请');
   await see('网络异常，请稍后重试');
   enter('溪边茶席', '竹林茶席');

@@ -13,7 +13,6 @@ import { formActions } from '@/frame/form-actions';
 import { busyGuard, gatedShow } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { sentOnce } from '@/frame/sent-once';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Txt } from '@/page-runtime/views/text';
@@ -61,83 +60,62 @@ export const ScreenAppkelvoraprojectdividends = defineScreen<State>()({
   navBar: { title: '合伙人申请' },
   needs: ['formData'],
 
-  workflowStoreOptionsFactory: (p) => {
-    const applications = sentOnce(p, () =>
-      p.app.run('project_web.list', {
-        limit: 1,
-        offset: 0,
-        filters: { data__type: 'user', data__state: 'nosuccess' },
-        order_by: ['-id'],
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({ formData: null, item: null }),
+
+      onShow: gatedShow(p, ({ dispatch }) => dispatch('loadForm')),
+
+      ...formActions<State>()(async ({ commit }) => {
+        const { uuid } = p.query;
+        const [member, project] = await Promise.all([
+          p.app.run('member_web.get_create_member'),
+          uuid ? p.app.run('project_web.detail', { uuid }) : undefined,
+        ]);
+        const applicant = refused(p, member) ? undefined : member.object;
+        const list = applicant ? [{ type: LEADER, name: applicant.data.name, proportion: 100 }] : [];
+        if (!project) return { ...newProject, member_uuid: applicant?.uuid ?? null, list };
+        const { object: item } = project;
+        if (!item) {
+          p.alert('提示', '未查询到项目详细！');
+          return undefined;
+        }
+        commit('setState', { 'state.item': item });
+        const images = (item.data.images ?? []).map(fileFacts) as UploadData[];
+        return { ...newProject, ...item.data, images, list };
       }),
-    );
-    /** An application whose reply got lost: the next try changes it. */
-    let lost: ProjectRecord | undefined;
 
-    return {
-      actions: {
-        onCreateState: () => ({ formData: null, item: null }),
-
-        onShow: gatedShow(p, ({ dispatch }) => dispatch('loadForm')),
-
-        ...formActions<State>()(async ({ commit }) => {
-          const { uuid } = p.query;
-          const [member, project] = await Promise.all([
-            p.app.run('member_web.get_create_member'),
-            uuid ? p.app.run('project_web.detail', { uuid }) : undefined,
-          ]);
-          const applicant = refused(p, member) ? undefined : member.object;
-          const list = applicant ? [{ type: LEADER, name: applicant.data.name, proportion: 100 }] : [];
-          if (!project) return { ...newProject, member_uuid: applicant?.uuid ?? null, list };
-          const { object: item } = project;
-          if (!item) {
-            p.alert('提示', '未查询到项目详细！');
-            return undefined;
-          }
-          commit('setState', { 'state.item': item });
-          const images = (item.data.images ?? []).map(fileFacts) as UploadData[];
-          return { ...newProject, ...item.data, images, list };
-        }),
-
-        changeShare(
-          { state, commit },
-          { context: { eventData: row }, data: proportion }: Tap<number, string>,
-        ) {
-          const list = state.formData?.list.map((share, index) =>
-            index === row ? { ...share, proportion } : share,
-          );
-          commit('setState', { 'state.formData.list': list });
-        },
-
-        changeImages({ commit }, { data: pictures }: Tap<undefined, MediaEntry[]>) {
-          commit('setState', { 'state.formData.images': pictures.map(({ data }) => data!).reverse() });
-        },
-
-        submit: busyGuard(async ({ state: { formData, item }, commit }) => {
-          if (!formData) return;
-          const { exp, con, money } = formData;
-          const application = {
-            ...formData,
-            exp: wholeNumber(exp),
-            con: wholeNumber(con),
-            money: wholeNumber(money),
-          };
-          const missing = complaint(application);
-          if (missing) return p.alert('提示', missing);
-          commit('setState', { 'state.formData': application });
-          lost ??= await applications.findUnanswered();
-          const known = item ?? lost;
-          const submit = () => p.app.run('project_web.submit', { id: known?.id, formData: application });
-          const reply = known
-            ? await withLoading(p, submit, { mask: true })
-            : await applications.send(submit, (object) => ({ status: 'success', object }));
-          if (refused(p, reply)) return;
-          lost = undefined;
-          toast(p, '提交项目审核成功');
-          if (p.isFocused()) p.app.goToPappUrl('projectdetail', { uuid: reply.object.uuid });
-        }),
+      changeShare({ state, commit }, { context: { eventData: row }, data: proportion }: Tap<number, string>) {
+        const list = state.formData?.list.map((share, index) =>
+          index === row ? { ...share, proportion } : share,
+        );
+        commit('setState', { 'state.formData.list': list });
       },
-    };
-  },
+
+      changeImages({ commit }, { data: pictures }: Tap<undefined, MediaEntry[]>) {
+        commit('setState', { 'state.formData.images': pictures.map(({ data }) => data!).reverse() });
+      },
+
+      submit: busyGuard(async ({ state: { formData, item }, commit }) => {
+        if (!formData) return;
+        const { exp, con, money } = formData;
+        const application = {
+          ...formData,
+          exp: wholeNumber(exp),
+          con: wholeNumber(con),
+          money: wholeNumber(money),
+        };
+        const missing = complaint(application);
+        if (missing) return p.alert('提示', missing);
+        commit('setState', { 'state.formData': application });
+        const submit = () => p.app.run('project_web.submit', { id: item?.id, formData: application });
+        const reply = await withLoading(p, submit, { mask: true });
+        if (refused(p, reply)) return;
+        toast(p, '提交项目审核成功');
+        if (p.isFocused()) p.app.goToPappUrl('projectdetail', { uuid: reply.object.uuid });
+      }),
+    },
+  }),
 
   createStyles: (pm) => ({
     line: { flexDirection: 'row', gap: pm(8) },
