@@ -1,6 +1,5 @@
 import { lastMissingLabel } from '@/blocks/shared/form/missing-answers';
 import { loadMember } from '@/blocks/shared/member/member';
-import { orderSender } from '@/blocks/shared/order/order-records';
 import { takeChoice } from '@/blocks/shared/page/handover';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { addHours, tomorrowAt } from '@/blocks/shared/values/server-time';
@@ -96,6 +95,13 @@ function complaint({ config, addressbook, formData }: State) {
   return missing && `选项 ${missing} 必须填写`;
 }
 
+/** Why no order is known to have been placed. */
+function failureOf(reply: Reply | undefined) {
+  if (!reply) return '没有收到回复，请先查看订单';
+  if (reply.status !== 'error') return undefined;
+  return reply.message ? `提交失败：${reply.message}` : '订单提交失败请重试';
+}
+
 export const checkoutStore = defineStore<State>()((p) => {
   const newestTotals = latest();
   const newestAddress = latest();
@@ -112,17 +118,6 @@ export const checkoutStore = defineStore<State>()((p) => {
   }
 
   const readDefault = async () => (await p.app.run('zeladdress_address_web.get_default')).object;
-
-  const orders = orderSender(p);
-
-  async function placeOrder(state: State): Promise<Reply & { order?: { uuid: string } }> {
-    const order = await orders.findUnanswered();
-    if (order) return { order };
-    return orders.send(
-      () => p.app.run('zelprod_order.submit', submissionOf(state)),
-      (placed) => ({ order: placed }),
-    );
-  }
 
   /** Opens the next page in place of the checkout, so that nobody comes back to it. */
   const goOnTo = (page: PageName, query?: Record<string, string>, after = 0) =>
@@ -263,16 +258,15 @@ export const checkoutStore = defineStore<State>()((p) => {
       submit: busyGuard(async ({ state, dispatch }) => {
         const missing = complaint(state);
         if (missing) return p.alert('提示', missing);
-        const reply = await placeOrder(state).catch(() => undefined);
-        if (!reply) return p.alert('提示', '订单提交失败请重试');
-        if (reply.status === 'error') {
-          await notice(p, reply.message ? `提交失败：${reply.message}` : '订单提交失败请重试');
-          return dispatch('onShow');
-        }
-        toast(p, '提交成功');
+        const send = () => p.app.run('zelprod_order.submit', submissionOf(state)).catch(() => undefined);
+        const reply = await withLoading(p, send, { mask: true });
+        const failure = failureOf(reply);
+        if (failure) await notice(p, failure);
+        else toast(p, '提交成功');
         // Whoever has gone back meanwhile sees there what is left in the cart.
         if (!p.isFocused()) return reloadTopPage();
-        return goOnTo('zelorder_payment', { order_uuid: reply.order!.uuid });
+        if (failure) return dispatch('onShow');
+        return goOnTo('zelorder_payment', { order_uuid: reply!.order!.uuid });
       }),
     },
   };

@@ -145,19 +145,20 @@ test('an address that cannot be served is dropped; without one the cart comes ba
   ]);
 });
 
-test('an order whose reply got lost goes on to its payment, and is not placed again', async () => {
+test('after an order without an answer the page shows what is left to buy', async () => {
   await openCheckout();
-  await nextReply({ of: SUBMIT, drop: 'reply' });
-  // The first look-up finds the newest order before this one.
-  await nextReply({ of: 'zelorder_user.list', every: 2, times: 1, drop: true });
+  await nextReply({ of: SUBMIT, drop: true });
+  await type('请输入留言', '请放门口');
   await tap('提交订单', -1);
-  await see('订单提交失败请重试');
+  await see('没有收到回复，请先查看订单');
   await tap('确定');
+  await gone('加载中...');
+  await type('请输入留言', '请放前台');
+  await nextReply({ of: SUBMIT, drop: 'reply' });
   await tap('提交订单', -1);
-  await see('提交成功');
-  await arriveAt('zelorder_payment');
-  await see('¥ 1000.20');
-  expect(await sentTo(SUBMIT)).toHaveLength(1);
+  await tap('确定');
+  await arriveAt('zelprod_cart');
+  expect(await sentTo(SUBMIT)).toMatchObject([{ message: '请放门口' }, { message: '请放前台' }]);
 });
 
 test('whoever goes back while the order is placed sees what is left in the cart', async () => {
