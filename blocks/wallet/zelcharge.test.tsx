@@ -43,14 +43,15 @@ test('the amount that was confirmed is ordered, also when the page has chosen th
   ]);
 });
 
-test('a recharge whose reply got lost is not ordered again', async () => {
+test('a recharge without an answer is told so, and the next tap orders it', async () => {
   await openPage('zelcharge_charge');
-  await nextReply({ of: 'zelcharge_user.submit_charge', drop: 'reply' });
+  await nextReply({ of: 'zelcharge_user.submit_charge', drop: true });
+  await tap('立即充值');
+  await tap('确定');
+  await see('网络异常，请稍后重试');
   await tap('立即充值');
   await tap('确定');
   await see('选择支付方式');
-  await see('¥ 100.00');
-  expect(await requestsFor('zelcharge_user.submit_charge')).toHaveLength(1);
 });
 
 const order = (name: string) => `zelcharge_orderdetail?uuid=${sampleUuid('zelorder_order', name)}`;

@@ -3,12 +3,11 @@ import { View } from 'react-native';
 import { formatByTemplate } from '@/api/filters';
 import { BalanceBand, BAND_COLOR } from '@/blocks/shared/member/balance-band';
 import { loadMember } from '@/blocks/shared/member/member';
-import { orderSender } from '@/blocks/shared/order/order-records';
 import { Button } from '@/blocks/shared/page/button';
 import { Card } from '@/blocks/shared/page/cards';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, refused, toast } from '@/frame/dialogs';
+import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, loadInto, loginGate } from '@/frame/guards';
 import { NotLoaded } from '@/frame/not-loaded';
 import { usePage } from '@/frame/page-context';
@@ -36,52 +35,48 @@ export const ScreenAppkelvorazelchargecharge = defineScreen<State>()({
   type: '552563',
   navBar: { title: '余额充值', headerBackgroundColor: BAND_COLOR },
 
-  workflowStoreOptionsFactory: (p) => {
-    const orders = orderSender(p);
-    return {
-      actions: {
-        onCreateState: () => ({ member: null, items: null, activeItem: undefined }),
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({ member: null, items: null, activeItem: undefined }),
 
-        onShow: ({ dispatch }) => Promise.all([dispatch('loadUserInfo'), dispatch('loadRechargeData')]),
+      onShow: ({ dispatch }) => Promise.all([dispatch('loadUserInfo'), dispatch('loadRechargeData')]),
 
-        loadUserInfo: loadInto<State>()('member', () => loadMember(p, 'zeluser_member_web')),
+      loadUserInfo: loadInto<State>()('member', () => loadMember(p, 'zeluser_member_web')),
 
-        /** Each show chooses the first one anew, unless the member has chosen meanwhile. */
-        async loadRechargeData({ state, commit }) {
-          const before = state.activeItem;
-          const { objects } = await p.app.run('zelcharge_product_web.list', {
-            limit: 100,
-            offset: 0,
-            filters: {},
-          });
-          const { activeItem } = state;
-          const chosen = activeItem !== before && objects.find(({ id }) => id === activeItem?.id);
-          commit('setState', { 'state.items': objects, 'state.activeItem': chosen || objects[0] });
-        },
-
-        selectItem: ({ commit }, { context }: Tap<Product>) =>
-          commit('setState', { 'state.activeItem': context.eventData }),
-
-        /** Orders what was chosen at the tap: a show while the member is asked chooses anew. */
-        submitOrder: busyGuard(
-          loginGate(p, async ({ state: { activeItem: product } }) => {
-            if (!product) return;
-            const { price, credit_price } = product.data;
-            const gift = credit_price ? `(赠送 ${yuanShort(credit_price)} 元)` : '';
-            if (!(await confirm(p, `是否确定充值 ${yuanShort(price)} 元${gift}？`))) return;
-            const reply = await orders.send(
-              () => p.app.run('zelcharge_user.submit_charge', { charge_product_uuid: product.uuid }),
-              (order) => ({ order }),
-            );
-            if (refused(p, reply)) return;
-            toast(p, '订单提交成功');
-            if (p.isFocused())
-              p.app.goToPappUrl('zelorder_payment', { order_uuid: reply.order!.uuid }, { redirectTo: true });
-          }),
-        ),
+      /** Each show chooses the first one anew, unless the member has chosen meanwhile. */
+      async loadRechargeData({ state, commit }) {
+        const before = state.activeItem;
+        const { objects } = await p.app.run('zelcharge_product_web.list', {
+          limit: 100,
+          offset: 0,
+          filters: {},
+        });
+        const { activeItem } = state;
+        const chosen = activeItem !== before && objects.find(({ id }) => id === activeItem?.id);
+        commit('setState', { 'state.items': objects, 'state.activeItem': chosen || objects[0] });
       },
-    };
-  },
+
+      selectItem: ({ commit }, { context }: Tap<Product>) =>
+        commit('setState', { 'state.activeItem': context.eventData }),
+
+      /** Orders what was chosen at the tap: a show while the member is asked chooses anew. */
+      submitOrder: busyGuard(
+        loginGate(p, async ({ state: { activeItem: product } }) => {
+          if (!product) return;
+          const { price, credit_price } = product.data;
+          const gift = credit_price ? `(赠送 ${yuanShort(credit_price)} 元)` : '';
+          if (!(await confirm(p, `是否确定充值 ${yuanShort(price)} 元${gift}？`))) return;
+          const order = { charge_product_uuid: product.uuid };
+          const send = () => p.app.run('zelcharge_user.submit_charge', order);
+          const reply = await withLoading(p, send, { mask: true });
+          if (refused(p, reply)) return;
+          toast(p, '订单提交成功');
+          if (p.isFocused())
+            p.app.goToPappUrl('zelorder_payment', { order_uuid: reply.order!.uuid }, { redirectTo: true });
+        }),
+      ),
+    },
+  }),
 
   createStyles: (pm) => ({
     page: { flex: 1 },

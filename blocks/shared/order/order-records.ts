@@ -1,4 +1,3 @@
-import { sentOnce } from '@/frame/sent-once';
 import type { OrderRecord } from '@/records/order';
 import type { HrefOptions } from '@/runtime/href';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
@@ -23,17 +22,6 @@ export const PAY_NAMES: Partial<Record<string, string>> = {
   MONEY: '余额支付',
   SPLIT: '分批支付',
 };
-
-/** Sends what places an order, but never twice: `sentOnce` tells of an order whose reply got lost. */
-export const orderSender = (p: ZovurVuqProxy) =>
-  sentOnce(p, () =>
-    p.app.run('zelorder_user.list', {
-      limit: 1,
-      offset: 0,
-      filters: { data__parent_order_uuid__isnull: true },
-      order_by: ['-id'],
-    }),
-  );
 
 /** Opens the page that shows an order: its own, when it names one. */
 export function openOrderDetail(
