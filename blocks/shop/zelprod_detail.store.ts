@@ -16,7 +16,6 @@ import type { ShopConfig } from '@/records/product';
 import type { ServerRecord } from '@/records/reply';
 import type { Store } from '@/records/store';
 
-import { cartOf } from './cart';
 import { findStore } from './find-store';
 import type { ProductChoice } from './product-choice';
 import { loadShopConfig } from './shop-config';
@@ -63,7 +62,6 @@ const initialState: State = {
 export const productStore = defineStore<State>()((p) => {
   const load = loadInto<State>();
   const newestProduct = latest();
-  const cart = cartOf(p);
   const star = () => ({ item_type: 'zelprod_product', item_uuid: p.query.uuid! }) as const;
 
   const openSheet = (buyType: State['buyType']) =>
@@ -117,7 +115,10 @@ export const productStore = defineStore<State>()((p) => {
 
       loadMember: load('member', () => loadMember(p, 'zeluser_member_web')),
 
-      loadCartCount: load('cartCount', () => cart.read()),
+      loadCartCount: load(
+        'cartCount',
+        async () => (await p.app.run('zelprod_cart.get_cart_data', { scene: '字符串' })).meta?.total_count,
+      ),
 
       // A refusal comes as a record, which must not count as true.
       loadIsStar: load(
@@ -154,8 +155,8 @@ export const productStore = defineStore<State>()((p) => {
         if (!(quantity > 0)) return p.alert('提示', '数量不能为空');
         if (!state.member && !(await p.app.wxLogin())) return;
 
-        const choice = { sku, uuid, quantity };
-        const send = () => (buyType === 'buy' ? p.app.run('zelprod_cart.buy_now', choice) : cart.add(choice));
+        const operation = buyType === 'buy' ? 'zelprod_cart.buy_now' : 'zelprod_cart.add';
+        const send = () => p.app.run(operation, { sku, uuid, quantity });
         const { status, message = '' } = await withLoading(p, send, { mask: true });
         if (status === 'error') return p.alert('提示', `错误${message}`);
         if (buyType === 'cart') toast(p, '已加入购物车');

@@ -111,17 +111,16 @@ test('without a product the page is empty and asks for nothing', async () => {
   expect(await requestsFor('zelprod_product_web.detail')).toEqual([]);
 });
 
-test('what went to the cart though the reply got lost goes there once; what did not can be tried again', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
+test('a choice that got no answer stays, and the next tap sends it again', async () => {
   await openProduct('景泰蓝', NEWCOMER);
   await tap('加入购物车');
+  await tap('增加');
   await nextReply({ of: 'zelprod_cart.add', drop: true });
   await tap('确定');
   await see('网络异常，请稍后重试');
-  await nextReply({ of: 'zelprod_cart.add', drop: 'reply' });
   await tap('确定');
   await see('已加入购物车');
-  expect(await sentTo('zelprod_cart.add')).toHaveLength(2);
+  expect(await sentTo('zelprod_cart.add')).toMatchObject([{ quantity: 2 }, { quantity: 2 }]);
 });
 
 test('the checkout opens for nobody who has gone on to another page', async () => {
