@@ -8,13 +8,16 @@ import type { CartData, CartItem, CartRow, Promotion } from '@/records/cart';
 import type { SiteUser } from '@/records/member';
 import type { Reply } from '@/records/reply';
 
+/** Only the server knows the total: a change leaves none until the cart has been read again. */
+type Cart = Pick<CartData, 'groupItems'> & Partial<Pick<CartData, 'totalPrice'>>;
+
 export interface State {
   /** It is known whose cart it is, and a member's has come. */
   isLoad: boolean;
   /** Whose cart it is; null for a visitor. */
   siteuser: Pick<SiteUser, 'id'> | null;
   /** Null until it has come. */
-  cartData: CartData | null;
+  cartData: Cart | null;
   refresherTriggered: boolean;
   /** The promotions of one group, over the page. */
   showPromotion: boolean;
@@ -32,9 +35,9 @@ const initialState: State = {
   promotionItems: [],
 };
 
-const allRows = ({ groupItems }: CartData) => groupItems.flatMap(({ cartitems }) => cartitems);
+const allRows = ({ groupItems }: Cart) => groupItems.flatMap(({ cartitems }) => cartitems);
 
-export function isAllSelect(cart: CartData) {
+export function isAllSelect(cart: Cart) {
   const rows = allRows(cart);
   return rows.length > 0 && rows.every(({ data }) => data.selected);
 }
@@ -44,13 +47,12 @@ const stockOf = ({ data }: CartRow) =>
   (data.is_property && data.sku ? data.sku.config : data.product_uuid__toone?.data)?.stock ?? Infinity;
 
 /** What a change makes of the cart. */
-type Change = (cart: CartData) => CartData;
+type Change = (cart: Cart) => Cart;
 
 const changeRows =
   (changed: (row: CartRow) => CartRow[]): Change =>
-  (cart) => ({
-    ...cart,
-    groupItems: cart.groupItems
+  ({ groupItems }) => ({
+    groupItems: groupItems
       .map((group) => ({ ...group, cartitems: group.cartitems.flatMap(changed) }))
       .filter(({ cartitems }) => cartitems.length),
   });
@@ -65,37 +67,43 @@ const without = ({ id }: CartRow) => changeRows((row) => (row.id === id ? [] : [
 
 export const cartStore = defineStore<State>()((p) => {
   const newestCart = latest();
-  /** The cart as the server has last confirmed it. */
-  let stored: CartData | null = null;
-  let changes = 0;
+  /** The cart as the server has last confirmed it, and what is being made of it. */
+  let stored: Cart | null = null;
+  let changes: Change[] = [];
+  /** How many changes have not been saved. */
+  let failures = 0;
   /** Resolves when the changes so far have been sent and the cart has been read again. */
   let settled: Promise<unknown> = Promise.resolve();
 
   /** Changes that overtake each other would leave the cart as an older one wanted it. */
   const sendInTurn = inTurn((_: Context, send: () => Promise<Reply>) => send());
 
-  /** Shows a change at once, so that the next tap counts on from it. */
   function change(context: Context, apply: Change, send: () => Promise<Reply>, failure = '保存错误') {
     const sending = sendChange(context, apply, send, failure);
     settled = Promise.allSettled([settled, sending]);
     return sending;
   }
 
-  /** After the last of several changes, those that have not reached the server are taken back. */
+  /** Shows a change at once, so that the next tap counts on from it, and takes it back when it is not saved. */
   async function sendChange(context: Context, apply: Change, send: () => Promise<Reply>, failure: string) {
-    const { state, commit, dispatch } = context;
+    const { commit, dispatch } = context;
+    const show = () =>
+      commit('setState', {
+        'state.cartData': stored && changes.reduce((cart, applyNext) => applyNext(cart), stored),
+      });
     // A cart that is still on its way is older than this change.
     newestCart();
-    commit('setState', { 'state.cartData': apply(state.cartData!) });
-    changes += 1;
+    changes = [...changes, apply];
+    show();
+    let isSaved = false;
     try {
-      if (!refused(p, await sendInTurn(context, send), failure)) stored = stored && apply(stored);
+      isSaved = !refused(p, await sendInTurn(context, send), failure);
     } finally {
-      changes -= 1;
-      if (!changes) {
-        commit('setState', { 'state.cartData': stored });
-        await dispatch('loadCart');
-      }
+      if (isSaved) stored = stored && apply(stored);
+      changes = changes.filter((one) => one !== apply);
+      show();
+      if (!changes.length) await dispatch('loadCart');
+      if (!isSaved) failures += 1;
     }
   }
 
@@ -134,7 +142,7 @@ export const cartStore = defineStore<State>()((p) => {
 
       /** Changes that are on their way end with a load of their own. */
       async loadCart({ commit }) {
-        if (changes) return settled;
+        if (changes.length) return settled;
         const isNewest = newestCart();
         const reply = await p.app.run('zelprod_cart.get_cart_data', { scene: '字符串' });
         if (!isNewest() || refused(p, reply, '操作错误')) return;
@@ -178,10 +186,11 @@ export const cartStore = defineStore<State>()((p) => {
         return change(context, without(row), remove, '删除错误');
       },
 
-      /** The checkout shows what the server knows of. */
+      /** Not after a change that turns out to have failed: the checkout would hold what was just unticked. */
       clickSubmit: busyGuard(async ({ state }) => {
+        const failuresBefore = failures;
         await withLoading(p, () => settled);
-        if (!state.cartData || !p.isFocused()) return;
+        if (failures > failuresBefore || !state.cartData || !p.isFocused()) return;
         if (allRows(state.cartData).some(({ data }) => data.selected)) p.app.goToPappUrl('zelprod_checkout');
         else p.alert('提示', '至少选择一件商品才能结算');
       }),

@@ -65,18 +65,40 @@ test('a product is deleted only after a yes', async () => {
   expect(await sentTo('zelprod_cart.delete')).toHaveLength(1);
 });
 
-test('a product that is being deleted is not bought, nor deleted twice when the reply gets lost', async () => {
+test('the checkout stays closed after a change that was not saved, until the member has seen the cart', async () => {
   await openPage('zelprod_cart');
-  await nextReply({ of: 'zelprod_cart.delete', delay: 500, drop: 'reply' });
+  await see('¥ 1000.20');
+  await nextReply({ of: 'zelprod_cart.update_selected', delay: 300, result: { status: 'error' } });
+  await nextReply({ of: 'zelprod_cart.get_cart_data', delay: 300 });
+  await tap('选择', CUP);
+  await tap('去结算');
+  await see('保存错误');
+  await tap('确定');
+  await see('¥ 1000.20');
+  await gone('加载中...');
+
+  await nextReply({ of: 'zelprod_cart.delete', delay: 300, drop: 'reply' });
   await tap('删除', '景泰蓝胸针');
   await tap('确定');
-  await gone('景泰蓝胸针');
   await tap('去结算');
-  await see('合计：');
+  await see('网络异常，请稍后重试');
   await gone('景泰蓝胸针');
-  await tap('返回', -1);
-  await see(CUP);
+  expect(await sentTo('zelprod_order.get_checkout_data')).toEqual([]);
+  await tap('去结算');
+  await see('提交订单');
   await gone('景泰蓝胸针');
+});
+
+test('a total that does not belong to the rows is not shown', async () => {
+  await openPage('zelprod_cart');
+  await see('¥ 1000.20');
+  await nextReply({ of: 'zelprod_cart.get_cart_data', drop: true });
+  await tap('增加', '建窑油滴天目茶盏');
+  await see('网络异常，请稍后重试');
+  await see('--');
+  await gone('¥ 1000.20');
+  await tap('增加', '建窑油滴天目茶盏');
+  await see('¥ 1536.20');
 });
 
 test('a refused change is told and taken back', async () => {

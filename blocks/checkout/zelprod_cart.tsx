@@ -77,7 +77,7 @@ export const ScreenAppkelvorazelprodcart = defineScreen<State>()({
               <Txt style={s.label}>{t('全选')}</Txt>
             </Press>
             <Txt style={s.label}>{t('总计：')}</Txt>
-            <Txt style={s.total}>{yuan(cart.totalPrice)}</Txt>
+            <Txt style={s.total}>{cart.totalPrice === undefined ? '--' : yuan(cart.totalPrice)}</Txt>
           </SettleBar>
         )}
         <Popup value={state.showPromotion} position="center" onValueChange={on('closePromotionPop')}>
