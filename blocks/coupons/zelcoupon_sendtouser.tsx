@@ -8,7 +8,6 @@ import { NothingHere } from '@/frame/notices';
 import type { CouponItem } from '@/records/coupon';
 import type { SiteUser } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
-import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 interface State {
   /** What is given away: undefined until that is known, null when there is no such coupon. */
@@ -18,12 +17,6 @@ interface State {
   mobile: number | string | null;
   /** The coupon is known, and the member is too, or will not be. */
   ready: boolean;
-}
-
-/** As long as the member still has it to give. */
-async function findCoupon(p: ZovurVuqProxy, uuid: string) {
-  const query = { limit: 1, offset: 0, status: 'unused' as const, filters: { uuid } };
-  return (await p.app.run('zelcoupon_item_web.list', query)).objects[0];
 }
 
 export const ScreenAppkelvorazelcouponsendtouser = defineScreen<State>()({
@@ -51,7 +44,8 @@ export const ScreenAppkelvorazelcouponsendtouser = defineScreen<State>()({
       async loadCoupon({ state, commit }) {
         const { uuid } = p.query;
         if (!uuid) return commit('setState', { 'state.coupon': null });
-        const coupon = await findCoupon(p, uuid);
+        const query = { limit: 1, offset: 0, status: 'unused' as const, filters: { uuid } };
+        const [coupon] = (await p.app.run('zelcoupon_item_web.list', query)).objects;
         if (!coupon) p.alert('提示', '优惠券不存在');
         commit('setState', { 'state.coupon': coupon ?? state.coupon ?? null });
       },
@@ -61,12 +55,7 @@ export const ScreenAppkelvorazelcouponsendtouser = defineScreen<State>()({
         if (!mobile) return undefined;
         if (!(await confirm(p, '是否确认赠送优惠券？'))) return undefined;
         const gift = { mobile, coupon_item_uuid: state.coupon!.uuid };
-        try {
-          if (refused(p, await p.app.run('zelcoupon_item_web.send_to_siteuser', gift))) return undefined;
-        } catch (error) {
-          // It may have been given away all the same.
-          if (await findCoupon(p, gift.coupon_item_uuid)) throw error;
-        }
+        if (refused(p, await p.app.run('zelcoupon_item_web.send_to_siteuser', gift))) return undefined;
         toast(p, '赠送成功');
         commit('setState', { 'state.mobile': null });
         return leaveAfter(p, 500);

@@ -64,12 +64,21 @@ test('a member sends feedback, finds it among theirs and closes it', async () =>
 test('whoever leaves at once after sending goes back one page, not two', async () => {
   await openPage('zelhelp_helpcenter');
   await tap('反馈意见');
-  await type(FEEDBACK, '很好');
-  // The reply gets lost, and the feedback is there all the same: once.
+  // Nothing is read before: a list that fails keeps nobody from writing.
+  await nextReply({ of: 'zelhelp_feedback_web.list_my', every: 1, drop: true });
   await nextReply({ of: SUBMIT, drop: 'reply' });
-  await tap('提交意见反馈');
-  await see('反馈成功');
-  expect(await requestsFor(SUBMIT)).toMatchObject([{ kwargs: { image: '', images: [] } }]);
+  for (const [text, answer] of [
+    ['很好', '网络异常，请稍后重试'],
+    ['很好，谢谢', '反馈成功'],
+  ] as const) {
+    await type(FEEDBACK, text);
+    await tap('提交意见反馈');
+    await see(answer);
+  }
+  expect(await requestsFor(SUBMIT)).toMatchObject([
+    { kwargs: { name: '很好' } },
+    { kwargs: { name: '很好，谢谢', image: '', images: [] } },
+  ]);
   await tap('返回', -1);
   await wait(1200);
   await see('常用工具');

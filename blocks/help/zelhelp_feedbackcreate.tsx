@@ -4,11 +4,9 @@ import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { TextBox } from '@/blocks/shared/form/text-box';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
-import { leaveAfter, refused, toast } from '@/frame/dialogs';
+import { leaveAfter, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
-import { sentOnce } from '@/frame/sent-once';
 import { theme } from '@/page-runtime/theme';
-import type { Reply } from '@/records/reply';
 
 import { reasonForm, reportOf, type ReasonFormState } from './reason-form';
 
@@ -20,40 +18,25 @@ export const ScreenAppkelvorazelhelpfeedbackcreate = defineScreen<ReasonFormStat
   },
   needs: ['reasons'],
 
-  workflowStoreOptionsFactory: (p) => {
-    const feedbacks = sentOnce(p, () =>
-      p.app.run('zelhelp_feedback_web.list_my', {
-        aggs: {},
-        limit: 1,
-        offset: 0,
-        filters: {},
-        order_by: ['-id'],
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      ...reasonForm((query) => p.app.run('zelhelp_feedback_reason_web.list', query)),
+
+      onShow: ({ dispatch }) => dispatch('loadReasons'),
+
+      submit: busyGuard(async ({ state }) => {
+        const { activeReasonUUID, formData } = state;
+        if (!activeReasonUUID) return p.alert('提示', '请选择反馈类型');
+        if (!formData.name) return p.alert('提示', '请填写举详细述');
+        if (!(await p.app.wxLogin())) return undefined;
+        const report = { ...reportOf(state), feedback_reason_uuid: activeReasonUUID };
+        const submit = () => p.app.run('zelhelp_feedback.submit_feedback', report);
+        if (refused(p, await withLoading(p, submit, { mask: true }))) return undefined;
+        toast(p, '反馈成功');
+        return leaveAfter(p, 1000);
       }),
-    );
-
-    return {
-      actions: {
-        ...reasonForm((query) => p.app.run('zelhelp_feedback_reason_web.list', query)),
-
-        onShow: ({ dispatch }) => dispatch('loadReasons'),
-
-        submit: busyGuard(async ({ state }) => {
-          const { activeReasonUUID, formData } = state;
-          if (!activeReasonUUID) return p.alert('提示', '请选择反馈类型');
-          if (!formData.name) return p.alert('提示', '请填写举详细述');
-          if (!(await p.app.wxLogin())) return undefined;
-          const report = { ...reportOf(state), feedback_reason_uuid: activeReasonUUID };
-          const tellFiled = () => {
-            toast(p, '反馈成功');
-            return leaveAfter(p, 1000);
-          };
-          if (await feedbacks.hasArrived(report, tellFiled)) return undefined;
-          const submit = () => p.app.run('zelhelp_feedback.submit_feedback', report);
-          return refused(p, await feedbacks.send<Reply>(submit, () => ({}))) ? undefined : tellFiled();
-        }),
-      },
-    };
-  },
+    },
+  }),
 
   render: ({ state: { reasons, activeReasonUUID, formData, images }, on, set }) => (
     <FormPage submit="提交意见反馈" onSubmit={on('submit')}>

@@ -85,14 +85,8 @@ export const ScreenAppkelvorazelorderrefundapply = defineScreen<State>()({
         if (!(await confirm(p, '是否确认提交售后申请？'))) return undefined;
         const image = images[0]?.value ?? NO_IMAGE;
         const application = { ...formData, image, images, orderitem_uuid };
-        try {
-          const apply = () => p.app.run('zelorder_refund_web.apply', application);
-          if (refused(p, await withLoading(p, apply, { mask: true }), '发布失败')) return undefined;
-        } catch (error) {
-          // The application may have arrived all the same.
-          const { object } = await p.app.run('zelorder_refund_web.detail', { orderitem_uuid });
-          if (!object) throw error;
-        }
+        const apply = () => p.app.run('zelorder_refund_web.apply', application);
+        if (refused(p, await withLoading(p, apply, { mask: true }), '发布失败')) return undefined;
         toast(p, '申请成功');
         return leaveAfter(p, 500, () =>
           p.app.goToPappUrl('zelorder_refunddetail', { orderitem_uuid }, { redirectTo: true }),

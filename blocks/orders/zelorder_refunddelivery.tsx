@@ -99,15 +99,7 @@ export const ScreenAppkelvorazelorderrefunddelivery = defineScreen<State>()({
             express_uuid: courier.value,
             orderitem_uuid: p.query.orderitem_uuid!,
           });
-        try {
-          if (refused(p, await withLoading(p, report, { mask: true }), '发布失败')) return undefined;
-        } catch (error) {
-          // The shop may know of the parcel all the same.
-          const { objects } = await p.app.run('zelexp_express_api.get_delivery_list', {
-            filters: { item_uuid: refund.data.order_uuid },
-          });
-          if (!objects.some(({ data }) => data.express_no === formData.express_no)) throw error;
-        }
+        if (refused(p, await withLoading(p, report, { mask: true }), '发布失败')) return undefined;
         toast(p, '提交成功');
         return leaveAfter(p, 500);
       }),

@@ -35,7 +35,6 @@ test('something bought is reviewed, and its page shows the review', async () => 
   await tap('提交');
   await see('发布失败');
   await tap('确定');
-  await nextReply({ of: SUBMIT, drop: 'reply' });
   await tap('提交');
   await see('评价成功');
   await gone('景泰蓝胸针');

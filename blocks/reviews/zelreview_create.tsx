@@ -93,25 +93,17 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
       submit: busyGuard(async ({ state }) => {
         const { formData, images, items, tag_uuids } = state;
         if (!formData.content) return p.alert('提示', '请先填写评价');
-        const item_uuid = state.orderitem!.uuid;
-        try {
-          const reply = await p.app.run('zelreview_web.submit_comment', {
-            name: formData.content,
-            image: images[0]?.value ?? NO_IMAGE,
-            score: formData.score,
-            images,
-            item_type: p.query.item_type ?? '',
-            item_uuid,
-            tag_uuids,
-            score_data: items,
-          });
-          if (refused(p, reply, '发布失败')) return undefined;
-        } catch (error) {
-          // The review may have arrived all the same.
-          const query = { limit: 1, offset: 0, filters: { data__item_uuid: item_uuid } };
-          const { objects } = await p.app.run('zelreview_web.list', query);
-          if (objects[0]?.data.item_uuid__toone?.uuid !== item_uuid) throw error;
-        }
+        const reply = await p.app.run('zelreview_web.submit_comment', {
+          name: formData.content,
+          image: images[0]?.value ?? NO_IMAGE,
+          score: formData.score,
+          images,
+          item_type: p.query.item_type ?? '',
+          item_uuid: state.orderitem!.uuid,
+          tag_uuids,
+          score_data: items,
+        });
+        if (refused(p, reply, '发布失败')) return undefined;
         toast(p, '评价成功');
         return leaveAfter(p, 1000);
       }),
