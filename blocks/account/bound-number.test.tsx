@@ -42,13 +42,27 @@ test('a member without a number binds one, and then resets the password with it'
   await gone('重置密码');
 });
 
-test('a number that was bound though the reply got lost counts as bound', async () => {
+test('an empty number never counts as bound, whether it is refused or gets no answer', async () => {
   await openPage('zelaccount_bindmobile', '青山');
-  await type('手机号', NUMBER);
-  await enterCode();
-  await nextReply({ of: 'psiteuser/bind_mobile', drop: 'reply' });
+  await see('发送验证码');
   await tap('绑定手机号', -1);
-  await see('绑定成功');
+  await see('验证码错误或已失效');
+  await tap('确定');
+  await nextReply({ of: 'psiteuser/bind_mobile', drop: true });
+  await tap('绑定手机号', -1);
+  await see('网络异常，请稍后重试');
+});
+
+test.each([
+  { member: '青山', action: '绑定手机号', request: 'psiteuser/bind_mobile', done: '绑定成功' },
+  { member: '王思远', action: '解绑手机号', request: 'psiteuser/unbind_mobile', done: '解绑成功' },
+])('$done, also when only the reply got lost', async ({ member, action, request, done }) => {
+  await openPage('zelaccount_bindmobile', member);
+  if (member === '青山') await type('手机号', NUMBER);
+  await enterCode();
+  await nextReply({ of: request, drop: 'reply' });
+  await tap(action, -1);
+  await see(done);
 });
 
 test('a number is unbound only once the server has said so', async () => {

@@ -23,10 +23,11 @@ export const ScreenAppkelvorazelaccountbindmobile = defineScreen<NumberState>()(
       ...numberActions(p, (mobile) => p.fetch('post/verification_code/send_verify_code', { mobile })),
 
       confirm: busyGuard(({ state: { siteuser, mobile, code } }) => {
-        const isBound = (number: string) => async () => (await loadSiteuser(p))?.mobile === number;
+        const hasBecome = (number: string) => async () =>
+          number !== siteuser?.mobile && (await loadSiteuser(p))?.mobile === number;
         return siteuser?.mobile
-          ? finish(p, p.fetch('post/psiteuser/unbind_mobile', { code }), '解绑成功', isBound(''))
-          : finish(p, p.fetch('post/psiteuser/bind_mobile', { code, mobile }), '绑定成功', isBound(mobile));
+          ? finish(p, p.fetch('post/psiteuser/unbind_mobile', { code }), '解绑成功', hasBecome(''))
+          : finish(p, p.fetch('post/psiteuser/bind_mobile', { code, mobile }), '绑定成功', hasBecome(mobile));
       }),
     },
   }),
