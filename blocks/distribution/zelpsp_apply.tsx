@@ -4,7 +4,7 @@ import { lastMissingLabel } from '@/blocks/shared/form/missing-answers';
 import { ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm } from '@/frame/dialogs';
+import { confirm, tellNoAnswer } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
 import { NotLoaded } from '@/frame/not-loaded';
 import type { PshopSettings } from '@/records/distribution';
@@ -39,16 +39,12 @@ export const ScreenAppkelvorazelpspapply = defineScreen<State>()({
         const { settings, formData } = state;
         const missing = lastMissingLabel(formOf(settings!), formData);
         if (missing) return p.alert('提示', `字段 ${missing} 必须填写`);
-        try {
-          const { status, message } = await p.app.run('zelpsp_user.apply', { formdata: formData });
-          if (status === 'error') return p.alert('提示', labelled('申请失败: ', message));
-          await dispatch('init');
-        } catch (error) {
-          // The application may have arrived all the same.
-          await dispatch('init');
-          if (state.pshopStateDisplay === '未申请') throw error;
-        }
-        return confirm(p, '申请成功');
+        const reply = await p.app.run('zelpsp_user.apply', { formdata: formData }).catch(() => undefined);
+        if (reply?.status === 'error') return p.alert('提示', labelled('申请失败: ', reply.message));
+        await dispatch('init');
+        if (reply) return confirm(p, '申请成功');
+        // Otherwise the page shows that the application has arrived.
+        return state.pshopStateDisplay === '未申请' ? tellNoAnswer(p) : undefined;
       }),
     },
   }),

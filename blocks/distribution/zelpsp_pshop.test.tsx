@@ -4,20 +4,21 @@ import { wait } from '@/frame/guards';
 import { getCurrentPageRoute } from '@/network/analytics';
 import { albumPermission, askAlbumPermission, saveToAlbum } from '@/platform/photo-album';
 import { albumHolds } from '@/testing/album';
-import { beside, goTo, openPage, see, tap } from '@/testing/phone';
+import { beside, gone, goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
 jest.mock('@/platform/photo-album');
 jest.mock('expo-image-picker');
 
 const MEMBER_LOAD = 'zeluser_member_web.get_create_member';
+const NO_ANSWER = '网络异常，请稍后重试';
 const APPLICANT = '13800000002';
 const WAITING = '13800000008';
 const SHUT_OUT = '13800000009';
 
 const requestsTo = async (operation: string) => (await requestsFor(operation)).map(({ kwargs }) => kwargs);
 
-test('a member applies to become a distributor once, even when the reply gets lost', async () => {
+test('a member applies to become a distributor, once', async () => {
   await openPage('zelpsp_pshop', APPLICANT);
   await see('您尚未申请开通分销');
   await tap('前往申请开通');
@@ -33,7 +34,7 @@ test('a member applies to become a distributor once, even when the reply gets lo
   await tap('申请成为分销员');
   await see('正在上传中...');
   await see('图片，长按删除');
-  await nextReply({ of: 'zelpsp_user.apply', delay: 500, drop: 'reply' });
+  await nextReply({ of: 'zelpsp_user.apply', delay: 500 });
   await tap('申请成为分销员');
   await tap('申请成为分销员');
   await see('申请成功');
@@ -42,6 +43,22 @@ test('a member applies to become a distributor once, even when the reply gets lo
   expect(await requestsTo('zelpsp_user.apply')).toMatchObject([
     { formdata: { name: '王思远', mobile: APPLICANT, images: [{ name: 'licence.png' }] } },
   ]);
+});
+
+test('an application without a reply: the page shows how far it is', async () => {
+  await openPage('zelpsp_apply', APPLICANT);
+  await see('真实姓名');
+  for (const field of screen.getAllByPlaceholderText('请输入')) fireEvent.changeText(field, APPLICANT);
+  await nextReply({ of: 'zelpsp_user.apply', drop: true });
+  await nextReply({ of: 'zelpsp_user.apply', drop: 'reply' });
+  await tap('申请成为分销员');
+  await see(NO_ANSWER);
+  await gone(NO_ANSWER);
+  await tap('申请成为分销员');
+  await see('您的分销申请审核中，请耐心等待');
+  await act(() => wait(300));
+  expect(screen.queryByText(NO_ANSWER)).toBeNull();
+  expect(screen.queryByText('申请成功')).toBeNull();
 });
 
 test('without settings nothing can be sent; a tenant may ask for no form', async () => {

@@ -1,4 +1,4 @@
-import { act, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { openBrowserAsync } from 'expo-web-browser';
 
 import { heldRows } from '@/blocks/shared/page/handover';
@@ -9,6 +9,8 @@ import { beside, gone, goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn().mockResolvedValue({}) }));
+
+const NO_ANSWER = '网络异常，请稍后重试';
 
 test('an edited invoice title shows on the way back, in the list and in the checkout', async () => {
   await openPage('zelprod_cart');
@@ -89,14 +91,16 @@ test('several orders get one invoice', async () => {
   expect(heldRows('zelpiao_items')).toEqual([]);
 });
 
-test('an application whose answer got lost is not sent twice', async () => {
+test('without a reply no application counts as made; an invoice that was applied for shows', async () => {
   await openPage('zelpiao_itemlist');
   await tap('合并开票');
   await tap('良渚亲子考古一日营');
   await tap('二十四节气火漆印章礼盒等2种商品');
   await tap('确认合并开票');
   await type('填写发票抬头', '林晓');
-  await nextReply({ of: 'zelpiao_item_web.create', drop: 'reply' });
+  await nextReply({ of: 'zelpiao_item_web.create', drop: true });
+  await tap('申请开票', -1);
+  await see(NO_ANSWER);
   await tap('申请开票', -1);
   await see('创建成功');
 
@@ -106,6 +110,7 @@ test('an application whose answer got lost is not sent twice', async () => {
   await tap('申请开票', -1);
   await see('抬头名称');
   await gone('申请开票');
+  expect(screen.queryByText(NO_ANSWER)).toBeNull();
   await tap('订单信息');
   await see('订单日志');
 });

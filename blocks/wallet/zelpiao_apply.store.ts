@@ -25,6 +25,7 @@ export const applicationStore = defineStore<State>()((p) => {
 
       onShow: gatedShow(p, ({ dispatch }) => Promise.all([dispatch('loadItem'), dispatch('loadReceipt')])),
 
+      /** True when the member has applied already: then the invoice shows in place of the form. */
       async loadItem({ commit }) {
         const { uuid } = p.query;
         if (!uuid) return commit('setState', { 'state.ready': true });
@@ -33,6 +34,7 @@ export const applicationStore = defineStore<State>()((p) => {
           return commit('setState', { 'state.item': item, 'state.ready': true });
         // A second application could take back an invoice that has been issued.
         if (p.isFocused()) p.app.goToPappUrl('zelpiao_itemdetail', { uuid }, { redirectTo: true });
+        return true;
       },
 
       /** A chosen title fills the form once: what the member makes of it then stays. */
@@ -74,9 +76,8 @@ export const applicationStore = defineStore<State>()((p) => {
           const reply = await p.app.run('zelpiao_item_web.update', { id: item.id, data });
           if (refused(p, reply, '操作错误(action100)')) return false;
         } catch (error) {
-          // The application may have arrived all the same.
-          await dispatch('loadItem');
-          throw error;
+          if (!(await dispatch('loadItem'))) throw error;
+          return false;
         }
         toast(p, '申请成功');
         return true;
@@ -84,17 +85,11 @@ export const applicationStore = defineStore<State>()((p) => {
 
       async applyForSeveral({ state: { formData } }) {
         const rows = heldRows('zelpiao_items');
-        if (!rows[0]) return p.alert('提示', '操作错误(action103)');
-        try {
-          const reply = await p.app.run('zelpiao_item_web.create', {
-            data: { ...formData, state: 'apply', zelpiao_items: rows },
-          });
-          if (refused(p, reply, '操作错误(action103)')) return false;
-        } catch (error) {
-          // As above: then its rows are no longer open.
-          const { object } = await p.app.run('zelpiao_item_web.detail', { uuid: rows[0].uuid });
-          if (!object || object.data.state === 'toopen') throw error;
-        }
+        if (!rows.length) return p.alert('提示', '操作错误(action103)');
+        const reply = await p.app.run('zelpiao_item_web.create', {
+          data: { ...formData, state: 'apply', zelpiao_items: rows },
+        });
+        if (refused(p, reply, '操作错误(action103)')) return false;
         putRows('zelpiao_items', []);
         toast(p, '创建成功');
         return true;
