@@ -20,8 +20,13 @@ it('opens a work from the list, and leads back', async () => {
   await web().getByText('注册账号，即表示您已阅读并同意本协议。').waitFor();
   await phone.page.getByLabel('返回').last().tap();
   await phone.signIn();
-  await web().getByRole('button', { name: '点赞', pressed: true }).tap();
+  // The heart follows the reply to the tap, whatever becomes of the load after it.
+  await web().getByRole('button', { name: '点赞', pressed: true }).waitFor();
+  await phone.forceReply({ of: 'essay_web.detail', drop: true });
+  await web().getByRole('button', { name: '点赞' }).tap();
   await web().getByRole('button', { name: '点赞', pressed: false }).waitFor();
+  await phone.page.waitForTimeout(300);
+  expect(await phone.page.getByText('网络异常').count()).toBe(0);
 
   await phone.page.getByLabel('返回').last().tap();
   await phone.see('个人原创');

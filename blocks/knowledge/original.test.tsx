@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 
 import { wait } from '@/frame/guards';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
@@ -61,6 +61,18 @@ test('neither a second tap nor a lost reply takes a like back', async () => {
   await tap('点赞', '吴若水');
   await tap('点赞', '吴若水');
   await see('17');
+  await act(() => wait(300));
+  expect(await see('取消点赞')).toHaveLength(before + 1);
+  await gone(/网络异常/);
+});
+
+test('a like stays, without a word, when only the list after it is lost', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openWorks();
+  const before = (await see('取消点赞')).length;
+  await nextReply({ of: 'essay_web.list', drop: true });
+  await tap('点赞', '吴若水');
+  await waitFor(async () => expect(await see('取消点赞')).toHaveLength(before + 1));
   await act(() => wait(300));
   expect(await see('取消点赞')).toHaveLength(before + 1);
   await gone(/网络异常/);

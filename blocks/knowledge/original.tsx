@@ -13,6 +13,7 @@ import { inTurn, once } from '@/frame/guards';
 import { pagedListActions, pagedListState, wholeList, type PagedListState } from '@/frame/list-actions';
 import { NotLoaded } from '@/frame/not-loaded';
 import { usePage } from '@/frame/page-context';
+import { reloadTopPage } from '@/frame/page-life';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
 import type { ActionContext, Tap } from '@/frame/types';
@@ -44,21 +45,26 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
       operation: 'essay_like.toggle' | 'essay_favorite.toggle',
       mark: 'is_like' | 'is_favorite',
     ) =>
-      inTurn(
-        async ({ state, dispatch }: ActionContext<State>, { context: { eventData: work } }: Tap<Row>) => {
-          const isDone = () =>
-            state.items.some(({ uuid, data }) => uuid === work.uuid && data[mark] !== work.data[mark]);
-          if (isDone()) return;
-          try {
-            if (refused(p, await p.app.run(operation, { uuid: work.uuid }))) return;
-          } catch (error) {
-            // It may have been taken all the same, and another tap would undo it.
-            await dispatch('reloadItems');
-            if (!isDone()) throw error;
-          }
-          await dispatch('onShow');
-        },
-      );
+      inTurn(async (context: ActionContext<State>, { context: { eventData: work } }: Tap<Row>) => {
+        const { state, commit, dispatch } = context;
+        const isWanted = !work.data[mark];
+        const isDone = () =>
+          state.items.some(({ uuid, data }) => uuid === work.uuid && Boolean(data[mark]) === isWanted);
+        if (isDone()) return;
+        try {
+          if (refused(p, await p.app.run(operation, { uuid: work.uuid }))) return;
+          const items = state.items.map((row) =>
+            row.uuid === work.uuid ? { ...row, data: { ...row.data, [mark]: isWanted } } : row,
+          );
+          commit('setState', { 'state.items': items });
+          // Brings the counts, and is silent when it fails.
+          reloadTopPage();
+        } catch (error) {
+          // It may have been taken all the same, and another tap would undo it.
+          await dispatch('reloadItems');
+          if (!isDone()) throw error;
+        }
+      });
 
     return {
       actions: {

@@ -1,4 +1,4 @@
-import { busyGuard } from '@/frame/guards';
+import { busyGuard, latest } from '@/frame/guards';
 import type { ActionContext, Tap } from '@/frame/types';
 import type { Essay } from '@/records/knowledge';
 import type { ServerRecord } from '@/records/reply';
@@ -34,20 +34,39 @@ export const computed = {
 
 export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
   const uuid = vuq.query.uuid ?? '';
+  const newest = latest();
+
+  async function load({ commit }: ActionContext<State>) {
+    const isNewest = newest();
+    const { object, message } = await vuq.app.run('essay_web.detail', { uuid });
+    if (!isNewest()) return;
+    commit('setState', {
+      'state.item': object ?? null,
+      'state.failure': object ? '' : message || '未找到该作品',
+    });
+  }
+  /** What is shown stays, without a word, when nothing newer comes. */
+  const refresh = (context: ActionContext<State>) => load(context).catch(() => {});
+
   const toggle = (
     operation: 'essay_like.toggle' | 'essay_favorite.toggle',
     mark: 'is_like' | 'is_favorite',
   ) =>
-    busyGuard(async ({ state, dispatch }: ActionContext<State>) => {
+    busyGuard(async (context: ActionContext<State>) => {
       if (!vuq.app.wxLogin()) return;
-      const before = state.item?.data[mark];
+      const { state, commit } = context;
+      const before = state.item!.data[mark];
       try {
         const { status, message } = await vuq.app.run(operation, { uuid });
-        if (status === 'error') await vuq.alert('提示', message || '操作错误！');
-        else await dispatch('onShow');
+        if (status === 'error') {
+          await vuq.alert('提示', message || '操作错误！');
+          return;
+        }
+        commit('setState', { [`state.item.data.${mark}`]: !before });
+        void refresh(context);
       } catch (error) {
         // It may have been taken all the same, and another tap would undo it.
-        await dispatch('onShow');
+        await refresh(context);
         if (state.item?.data[mark] === before) throw error;
       }
     });
@@ -55,13 +74,7 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
   return {
     onCreateState: () => ({ item: null, failure: '' }),
 
-    async onShow({ commit }) {
-      const { object, message } = await vuq.app.run('essay_web.detail', { uuid });
-      commit('setState', {
-        'state.item': object ?? null,
-        'state.failure': object ? '' : message || '未找到该作品',
-      });
-    },
+    onShow: load,
 
     openPicture({ state }, { context }: Tap<Picture>) {
       const urls = picturesOf(state.item!.data).map(({ url }) => fileUrl(url));
