@@ -40,8 +40,8 @@ export const ScreenAppkelvorazelpspapply = defineScreen<State>()({
         const missing = lastMissingLabel(formOf(settings!), formData);
         if (missing) return p.alert('提示', `字段 ${missing} 必须填写`);
         const reply = await p.app.run('zelpsp_user.apply', { formdata: formData }).catch(() => undefined);
-        if (reply?.status === 'error') return p.alert('提示', labelled('申请失败: ', reply.message));
         await dispatch('init');
+        if (reply?.status === 'error') return p.alert('提示', labelled('申请失败: ', reply.message));
         if (reply) return confirm(p, '申请成功');
         // Otherwise the page shows that the application has arrived.
         return state.pshopStateDisplay === '未申请' ? tellNoAnswer(p) : undefined;

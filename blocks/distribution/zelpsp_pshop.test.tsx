@@ -45,10 +45,14 @@ test('a member applies to become a distributor, once', async () => {
   ]);
 });
 
-test('an application without a reply: the page shows how far it is', async () => {
+async function openFilledApplication() {
   await openPage('zelpsp_apply', APPLICANT);
   await see('真实姓名');
   for (const field of screen.getAllByPlaceholderText('请输入')) fireEvent.changeText(field, APPLICANT);
+}
+
+test('an application without a reply: the page shows how far it is', async () => {
+  await openFilledApplication();
   await nextReply({ of: 'zelpsp_user.apply', drop: true });
   await nextReply({ of: 'zelpsp_user.apply', drop: 'reply' });
   await tap('申请成为分销员');
@@ -59,6 +63,18 @@ test('an application without a reply: the page shows how far it is', async () =>
   await act(() => wait(300));
   expect(screen.queryByText(NO_ANSWER)).toBeNull();
   expect(screen.queryByText('申请成功')).toBeNull();
+});
+
+test('a refused application: the page shows how far the one before it is', async () => {
+  await openFilledApplication();
+  await nextReply({ of: 'zelpsp_user.apply', drop: 'reply' });
+  await nextReply({ of: MEMBER_LOAD, drop: true });
+  await tap('申请成为分销员');
+  await see(NO_ANSWER);
+  await tap('申请成为分销员');
+  await see('申请失败: 您已提交过申请');
+  await tap('确定');
+  await see('您的分销申请审核中，请耐心等待');
 });
 
 test('without settings nothing can be sent; a tenant may ask for no form', async () => {

@@ -72,15 +72,16 @@ export const applicationStore = defineStore<State>()((p) => {
           ...(receipt_uuid && { receipt_uuid }),
           receipt_data: { id: null, uuid: null, data: application },
         };
-        try {
-          const reply = await p.app.run('zelpiao_item_web.update', { id: item.id, data });
-          if (refused(p, reply, '操作错误(action100)')) return false;
-        } catch (error) {
-          if (!(await dispatch('loadItem'))) throw error;
-          return false;
+        const reply = await p.app
+          .run('zelpiao_item_web.update', { id: item.id, data })
+          .catch(() => undefined);
+        if (reply && !refused(p, reply, '操作错误(action100)')) {
+          toast(p, '申请成功');
+          return true;
         }
-        toast(p, '申请成功');
-        return true;
+        const hasApplied = await dispatch('loadItem');
+        if (!reply && !hasApplied) tellNoAnswer(p);
+        return false;
       },
 
       async applyForSeveral({ state: { formData } }) {
