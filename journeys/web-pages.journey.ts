@@ -52,6 +52,22 @@ it('changes the cart and fills in an address', async () => {
   await web().getByText('天青釉').waitFor({ state: 'detached' });
   await phone.screenshot('old-cart');
 
+  // Rows that could not be read again keep their total.
+  const sum = await total.innerText();
+  const tick = web().getByLabel('选择').first();
+  await phone.forceReply({ of: 'cart.get_cart_data', http_status: 502, text: '<html>' });
+  await tick.tap();
+  await phone.see('网络异常，请稍后重试');
+  expect([await tick.isChecked(), await total.innerText()]).toEqual([true, sum]);
+
+  // After a change that was not saved, the checkout opens at the next tap only.
+  await phone.forceReply({ of: 'cart.update_selected', delay: 500, result: { status: 'error' } });
+  await tick.tap();
+  await web().getByText('去结算').tap();
+  await phone.tap('确定');
+  await web().getByText('去结算').tap();
+  await phone.see('提交订单');
+
   await phone.open('/app_kelvora-addressbookedit');
   await web().getByPlaceholder('粘贴整段地址').fill('王阿姨 13900001111 浙江省杭州市西湖区文三路1号');
   await web().getByRole('button', { name: '女士', pressed: true }).waitFor();

@@ -80,16 +80,17 @@ export const cartStore = defineStore<State>()((p) => {
 
   function change(context: Context, apply: Change, send: () => Promise<Reply>, failure = '保存错误') {
     const sending = sendChange(context, apply, send, failure);
-    settled = Promise.allSettled([settled, sending]);
+    settled = Promise.allSettled([settled, sending]).then(
+      () => !changes.length && context.dispatch('loadCart'),
+    );
     return sending;
   }
 
   /** Shows a change at once, so that the next tap counts on from it, and takes it back when it is not saved. */
   async function sendChange(context: Context, apply: Change, send: () => Promise<Reply>, failure: string) {
-    const { commit, dispatch } = context;
     const show = () =>
-      commit('setState', {
-        'state.cartData': stored && changes.reduce((cart, applyNext) => applyNext(cart), stored),
+      context.commit('setState', {
+        'state.cartData': stored && changes.reduce((cart, next) => next(cart), stored),
       });
     // A cart that is still on its way is older than this change.
     newestCart();
@@ -100,10 +101,9 @@ export const cartStore = defineStore<State>()((p) => {
       isSaved = !refused(p, await sendInTurn(context, send), failure);
     } finally {
       if (isSaved) stored = stored && apply(stored);
+      else failures += 1;
       changes = changes.filter((one) => one !== apply);
       show();
-      if (!changes.length) await dispatch('loadCart');
-      if (!isSaved) failures += 1;
     }
   }
 

@@ -27,21 +27,24 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
     return status === 'error';
   };
 
-  /** Ends with the changes so far. */
+  /** How many changes have not been saved. */
+  let failures = 0;
+  /** Ends when the changes so far have been sent and the cart has been read again. */
   let settled: Promise<unknown> = Promise.resolve();
   /** Changes the cart on the server and shows what has become of it; each change starts from what the last one left. */
   function change({ state, commit, dispatch }: ActionContext<State>, run: () => Promise<Reply>) {
-    const changing = settled.then(async () => {
+    const sending = settled.then(async () => {
+      let isSaved = false;
       try {
-        isRefused(await run());
+        isSaved = !isRefused(await run());
       } finally {
+        if (!isSaved) failures += 1;
         // What the member has ticked or typed gives way to what the server has.
         commit('setState', { 'state.cartData': state.cartData });
-        await dispatch('loadCart');
       }
     });
-    settled = changing.catch(() => {});
-    return changing;
+    settled = sending.catch(() => {}).then(() => dispatch('loadCart'));
+    return sending;
   }
   const setQuantity = (context: ActionContext<State>, row: CartRow, wanted: (now: number) => number) =>
     change(context, () => {
@@ -101,8 +104,11 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
     openPromotion: (_, { context: { eventData: promotion } }: Tap<Promotion>) =>
       vuq.app.goToPappUrl('promotiondetail', { uuid: promotion.uuid }),
 
+    /** Not after a change that turns out to have failed: the checkout would hold what was just unticked. */
     async checkout({ state }) {
+      const failuresBefore = failures;
       await settled;
+      if (failures > failuresBefore) return;
       if (rowsOf(state).some(({ data }) => data.selected)) vuq.app.goToPappUrl('checkout');
       else void vuq.alert('提示', '至少选择一件商品才能结算');
     },
