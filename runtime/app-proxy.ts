@@ -37,7 +37,7 @@ interface RunOptions {
   limit?: number;
 }
 type OperationName = keyof Operations;
-type RunArguments<K extends OperationName> =
+export type RunArguments<K extends OperationName> =
   Parameters<Operations[K]> extends []
     ? [kwargs?: Record<string, never>, options?: RunOptions]
     : [kwargs: Parameters<Operations[K]>[0], options?: RunOptions];

@@ -45,7 +45,7 @@ export const goTo = (href: string) =>
   });
 
 /** Waits until a text, a placeholder or a labelled icon can be seen. */
-export const see = (text: string | RegExp) => waitFor(() => found(text));
+export const see = (text: string | RegExp) => waitFor(() => found(text), { onTimeout: tellShown });
 
 export const gone = (text: string | RegExp) => waitFor(() => expect(visible(text)).toHaveLength(0));
 
@@ -83,4 +83,14 @@ function found(text: string | RegExp) {
   const all = visible(text);
   if (!all.length) throw new Error(`"${String(text)}" is not on the screen`);
   return all;
+}
+
+const textIn = ({ children }: ReactTestInstance): string =>
+  children.map((child) => (typeof child === 'string' ? child : textIn(child))).join('');
+
+/** Jest prints the stack, which begins with the message. */
+function tellShown(error: Error) {
+  const shown = screen.queryAllByText(/./).map(textIn).join(' | ');
+  error.stack = error.stack?.replace(error.message, (message) => `${message}. It shows: ${shown}`);
+  return error;
 }

@@ -3,8 +3,7 @@ import { fenOf, yuanShort } from '@/blocks/shared/values/money';
 import { defineStore } from '@/frame/define-store';
 import { leaveAfter, notice, refused } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
-import { wholeList } from '@/frame/list-actions';
-import { sentOnce } from '@/frame/sent-once';
+import { runCostly } from '@/frame/run-costly';
 import type {
   PayoutAccount,
   PshopSettings,
@@ -22,7 +21,6 @@ export interface State {
   member?: ServerRecord<Customer>;
   summary?: PshopSummary;
   settings?: PshopSettings;
-  /** Null before the first one. */
   last_withdraw?: WithdrawalRecord | null;
   /** The sum is in yuan, as it was typed. */
   formData?: Omit<WithdrawRequest, 'money'> & { money: string };
@@ -64,7 +62,7 @@ export const accountForms: Partial<Record<WithdrawType, AccountForm>> = {
 };
 
 /** Begins with the account that was used last. */
-function newForm(settings: PshopSettings, last: WithdrawalRecord | null): State['formData'] {
+function newForm(settings: PshopSettings, last?: WithdrawalRecord | null): State['formData'] {
   const permitted = permittedChannels(settings).map(({ value }) => value);
   const usual = settings.withdraw_type;
   const lastFields = (last && accountForms[last.data.withdraw_type]?.fields) ?? [];
@@ -99,58 +97,42 @@ function complaint({ member, summary, settings, formData }: Required<State>) {
 
 const load = loadInto<State>();
 
-export const withdrawStore = defineStore<State>()((p) => {
-  const requests = sentOnce(p, async () => {
-    const { object } = await p.app.run('zelpsp_withdraw_user.last_record');
-    return wholeList(object ? [object] : []);
-  });
+export const withdrawStore = defineStore<State>()((p) => ({
+  actions: {
+    onCreateState: (): State => ({}),
 
-  return {
-    actions: {
-      onCreateState: (): State => ({}),
+    onShow: gatedShow(p, ({ dispatch }) => dispatch('init')),
 
-      onShow: gatedShow(p, ({ dispatch }) => dispatch('init')),
-
-      /** The form is made once: members leave it to look up an account, and return to what they have typed. */
-      async init({ state, commit, dispatch }) {
-        const loads = ['loadMember', 'loadSummary', 'loadSettings', 'loadLast'];
-        await Promise.all(loads.map((name) => dispatch(name)));
-        const { settings, last_withdraw, formData } = state;
-        if (settings && last_withdraw !== undefined && !formData)
-          commit('setState', { 'state.formData': newForm(settings, last_withdraw) });
-      },
-
-      loadMember: load('member', async () => (await loadMember(p, 'zeluser_member_web')) ?? undefined),
-      loadSummary: load('summary', () => loadSummary(p)),
-      loadLast: load('last_withdraw', async ({ last_withdraw }) => {
-        const { object } = await p.app.run('zelpsp_withdraw_user.last_record');
-        // What was there once cannot be gone.
-        return object ?? (last_withdraw ? undefined : null);
-      }),
-      loadSettings: load('settings', async () => {
-        const { status, data } = await p.app.run('zelpsp_admin.get_settings');
-        if (status === 'error') p.alert('提示', '加载错误！');
-        return data;
-      }),
-
-      submit: busyGuard(async ({ state, dispatch }) => {
-        if (await requests.hasArrived(state.formData, () => dispatch('tellFiled'))) return undefined;
-        const missing = complaint(state as Required<State>);
-        if (missing) return p.alert('提示', missing);
-        const formData = { ...state.formData!, money: fenOf(state.formData!.money) };
-        const reply = await requests.send(
-          () => p.app.run('zelpsp_withdraw_user.apply', formData),
-          () => ({}),
-        );
-        return refused(p, reply, '') ? undefined : dispatch('tellFiled');
-      }),
-
-      /** Whoever has gone on to another page meanwhile may come back: the same sum must not be ready to be sent again. */
-      async tellFiled({ commit }) {
-        commit('setState', { 'state.formData.money': '' });
-        await notice(p, '申请提交成功，请等待管理员处理');
-        await leaveAfter(p, 0, () => p.app.goToPappUrl('zelpsp_withdrawlist', {}, { redirectTo: true }));
-      },
+    /** The form is made once: members leave it to look up an account, and return to what they have typed. */
+    async init({ state, commit, dispatch }) {
+      const loads = ['loadMember', 'loadSummary', 'loadSettings', 'loadLast'];
+      await Promise.all(loads.map((name) => dispatch(name)));
+      const { settings, last_withdraw, formData } = state;
+      if (settings && !formData) commit('setState', { 'state.formData': newForm(settings, last_withdraw) });
     },
-  };
-});
+
+    loadMember: load('member', async () => (await loadMember(p, 'zeluser_member_web')) ?? undefined),
+    loadSummary: load('summary', () => loadSummary(p)),
+    loadLast: load('last_withdraw', async () => (await p.app.run('zelpsp_withdraw_user.last_record')).object),
+    loadSettings: load('settings', async () => {
+      const { status, data } = await p.app.run('zelpsp_admin.get_settings');
+      if (status === 'error') p.alert('提示', '加载错误！');
+      return data;
+    }),
+
+    submit: busyGuard(async ({ state, commit, dispatch }) => {
+      const missing = complaint(state as Required<State>);
+      if (missing) return p.alert('提示', missing);
+      const formData = { ...state.formData!, money: fenOf(state.formData!.money) };
+      const request = runCostly(p, 'zelpsp_withdraw_user.apply', formData);
+      // It may have arrived: the balance tells.
+      request.catch(() => dispatch('init'));
+      const reply = await request;
+      if (!reply || refused(p, reply, '')) return undefined;
+      // Whoever has gone on to another page meanwhile may come back: the same sum must not be ready to be sent again.
+      commit('setState', { 'state.formData.money': '' });
+      await notice(p, '申请提交成功，请等待管理员处理');
+      return leaveAfter(p, 0, () => p.app.goToPappUrl('zelpsp_withdrawlist', {}, { redirectTo: true }));
+    }),
+  },
+}));

@@ -78,36 +78,6 @@ test('without a minimum letters are no sum; without a permitted default the firs
   await tap('确定');
 });
 
-test('a request whose reply was lost is not filed again; one that was lost is', async () => {
-  await openPage('zelpsp_withdraw');
-  await choose('线下处理');
-  await type('请输入提现金额', '20');
-  await type('请输入申请说明', '佣金');
-  await nextReply({ of: APPLY, drop: true });
-  await tap('申请提现');
-  await see('网络异常，请稍后重试');
-  await nextReply({ of: APPLY, drop: 'reply' });
-  await tap('申请提现');
-  await see('申请提交成功，请等待管理员处理');
-  await tap('确定');
-  await see('¥ 20.00');
-});
-
-test('while nobody knows whether a request was filed, no other is sent', async () => {
-  await openPage('zelpsp_withdraw');
-  await choose('线下处理');
-  await type('请输入提现金额', '20');
-  await type('请输入申请说明', '佣金');
-  await nextReply({ of: APPLY, drop: 'reply' });
-  await nextReply({ of: 'zelpsp_withdraw_user.last_record', drop: true });
-  await tap('申请提现');
-  await see('网络异常，请稍后重试');
-  await tap('申请提现');
-  await see('申请提交成功，请等待管理员处理');
-  await tap('确定');
-  expect(await filed()).toHaveLength(1);
-});
-
 test('who looks at the records while a request is filed does not file it again', async () => {
   await openPage('zelpsp_withdraw');
   await choose('线下处理');
@@ -125,12 +95,9 @@ test('who looks at the records while a request is filed does not file it again',
   await tap('确定');
 });
 
-test.each([
-  ['the balance', { of: 'zelpsp_user.get_pshop_summary', result: { status: 'error' } }],
-  ['the last request', { of: 'zelpsp_withdraw_user.last_record', drop: true }],
-])('without %s nothing can be filed', async (_, reply) => {
+test('without the balance nothing can be filed', async () => {
   await openPage('center');
-  await nextReply(reply);
+  await nextReply({ of: 'zelpsp_user.get_pshop_summary', result: { status: 'error' } });
   goTo('zelpsp_withdraw');
   await tap('加载失败，点击重试');
   await see('申请提现');

@@ -4,7 +4,7 @@ import { wholeNumber } from '@/blocks/shared/values/whole-number';
 import { defineStore } from '@/frame/define-store';
 import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
-import { sentOnce } from '@/frame/sent-once';
+import { runCostly } from '@/frame/run-costly';
 import type { MemberRecord, ValueChange } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
 import type { TenantConfig } from '@/records/tenant-config';
@@ -27,54 +27,44 @@ export function redPacket({ con, config }: Pick<State, 'con' | 'config'>) {
 
 const load = loadInto<State>();
 
-export const conlogStore = defineStore<State>()((p) => {
-  const requests = sentOnce(p, () =>
-    p.app.run('exchange_web.list', { aggs: {}, limit: 1, offset: 0, filters: {}, order_by: ['-id'] }),
-  );
+export const conlogStore = defineStore<State>()((p) => ({
+  actions: {
+    onCreateState: (): State => ({
+      items: null,
+      member: null,
+      config: null,
+      showexchange: false,
+      con: 100,
+    }),
 
-  return {
-    actions: {
-      onCreateState: (): State => ({
-        items: null,
-        member: null,
-        config: null,
-        showexchange: false,
-        con: 100,
-      }),
-
-      onShow: gatedShow(p, ({ dispatch }) =>
-        withLoading(p, () =>
-          Promise.all(['loadLog', 'loadMember', 'loadConfig'].map((name) => dispatch(name))),
-        ),
+    onShow: gatedShow(p, ({ dispatch }) =>
+      withLoading(p, () =>
+        Promise.all(['loadLog', 'loadMember', 'loadConfig'].map((name) => dispatch(name))),
       ),
+    ),
 
-      loadLog: load('items', async () => (await p.app.run('essay_con.get_conlog')).objects),
-      loadMember: load('member', () => loadMember(p, 'member_web')),
-      loadConfig: load('config', () => loadConfig(p)),
+    loadLog: load('items', async () => (await p.app.run('essay_con.get_conlog')).objects),
+    loadMember: load('member', () => loadMember(p, 'member_web')),
+    loadConfig: load('config', () => loadConfig(p)),
 
-      exchange: ({ commit }) => commit('setState', { 'state.showexchange': true }),
-      closeexchange: ({ commit }) => commit('setState', { 'state.showexchange': false }),
+    exchange: ({ commit }) => commit('setState', { 'state.showexchange': true }),
+    closeexchange: ({ commit }) => commit('setState', { 'state.showexchange': false }),
 
-      conform: busyGuard(async ({ state, dispatch }) => {
-        if (await requests.hasArrived(state.con, () => dispatch('tellFiled'))) return undefined;
-        if (!state.config) await dispatch('loadConfig');
-        const con = wholeNumber(state.con);
-        const amount = redPacket(state);
-        if (!con || !amount) return undefined;
-        if (!(await confirm(p, `确认消耗${con}贡献值兑换${amount}元红包`))) return undefined;
-        const reply = await requests.send(
-          () => p.app.run('con_web.apply', { con }),
-          () => ({}),
-        );
-        return refused(p, reply, '操作错误(action97)') ? undefined : dispatch('tellFiled');
-      }),
-
-      async tellFiled({ dispatch }) {
+    conform: busyGuard(async ({ state, dispatch }) => {
+      if (!state.config) await dispatch('loadConfig');
+      const con = wholeNumber(state.con);
+      const amount = redPacket(state);
+      if (!con || !amount) return undefined;
+      if (!(await confirm(p, `确认消耗${con}贡献值兑换${amount}元红包`))) return undefined;
+      try {
+        const reply = await runCostly(p, 'con_web.apply', { con });
+        if (!reply || refused(p, reply, '操作错误(action97)')) return undefined;
         await dispatch('closeexchange');
-        toast(p, '申请兑换成功');
+        return toast(p, '申请兑换成功');
+      } finally {
         void dispatch('loadLog');
         void dispatch('loadMember');
-      },
-    },
-  };
-});
+      }
+    }),
+  },
+}));

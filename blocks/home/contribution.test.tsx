@@ -51,7 +51,7 @@ test('only whole numbers above 0 are exchanged, at the rate that the tenant has 
   expect(await requestsFor('con_web.apply')).toMatchObject([{ kwargs: { con: 12 } }]);
 });
 
-test('a refused exchange says why; one whose reply got lost is not made again', async () => {
+test('a refused exchange says why', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await openPage('conlog');
   await tap('向平台兑换红包');
@@ -60,29 +60,4 @@ test('a refused exchange says why; one whose reply got lost is not made again', 
   await tap('确定');
   await see('贡献值不足');
   await tap('确定');
-
-  typeOver('9999', '80');
-  await tap('确认');
-  await nextReply({ of: 'con_web.apply', drop: 'reply' });
-  await tap('确定');
-  await see('申请兑换成功');
-  await see('我的贡献值:2600');
-  await beside('兑换红包', '-80');
-});
-
-test('while nobody knows whether an exchange was made, no other is', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
-  await openPage('conlog');
-  await tap('向平台兑换红包');
-  await tap('确认');
-  await nextReply({ of: 'con_web.apply', drop: 'reply' });
-  await see('确认消耗100贡献值兑换10.00元红包');
-  // The first look-up finds the newest request before this one.
-  await nextReply({ of: 'exchange_web.list', every: 2, times: 1, drop: true });
-  await tap('确定');
-  await see('网络异常，请稍后重试');
-  await tap('确认');
-  await see('申请兑换成功');
-  await see('我的贡献值:2580');
-  expect(await requestsFor('con_web.apply')).toHaveLength(1);
 });

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
 import { gone, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { requestsFor } from '@/testing/stand-in';
 
 const SEND = 'zelcredit_user.send_to_siteuser';
 
@@ -21,7 +21,7 @@ test('credits are given to a friend', async () => {
   }
   await type('请输入', '12.9');
   await tap('赠送积分');
-  await see('是否确认赠送积分？');
+  await see('是否确认赠送12积分？');
   await tap('确定');
   await see('赠送成功');
   await see('1268');
@@ -32,31 +32,6 @@ test('credits are given to a friend', async () => {
   expect(more).toEqual([]);
   await tap('返回', -1);
   await see('赠送给王思远');
-});
-
-test('a gift whose answer got lost is not made again', async () => {
-  await openPage('zelcredit_send');
-  for (const [credit, balance] of [
-    ['80', '1200'],
-    ['30', '1170'],
-  ] as const) {
-    await type('请输入手机号', '13800000002');
-    await type('请输入', credit);
-    await nextReply({ of: SEND, drop: 'reply' });
-    await tap('赠送积分');
-    await see('是否确认赠送积分？');
-    // The first look-up finds the newest gift before this one.
-    if (credit === '30') await nextReply({ of: 'zelcredit_user.list', every: 2, times: 1, drop: true });
-    await tap('确定');
-    if (credit === '30') {
-      await see('网络异常，请稍后重试');
-      await tap('赠送积分');
-    }
-    await see('赠送成功');
-    await see(balance);
-    await gone('赠送成功');
-  }
-  expect(await requestsFor(SEND)).toHaveLength(2);
 });
 
 test.each(['zelcredit_history', 'zelcredit_send', 'zelpiao_itemlist', 'zelpiao_receiptlist'])(

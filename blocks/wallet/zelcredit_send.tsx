@@ -5,7 +5,7 @@ import { wholeNumber } from '@/blocks/shared/values/whole-number';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, refused, toast } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
-import { sentOnce } from '@/frame/sent-once';
+import { runCostly } from '@/frame/run-costly';
 import type { Customer } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
 
@@ -26,46 +26,34 @@ export const ScreenAppkelvorazelcreditsend = defineScreen<State>()({
   },
   needs: ['ready'],
 
-  workflowStoreOptionsFactory: (p) => {
-    /** The newest entries show the last gift, also when others give something meanwhile. */
-    const gifts = sentOnce(p, async () => {
-      const page = await p.app.run('zelcredit_user.list', { limit: 16, offset: 0 });
-      return { ...page, objects: page.objects?.filter(({ data }) => data.credit < 0) };
-    });
-    return {
-      actions: {
-        onCreateState: () => ({ member: null, mobile: null, credit: 0, ready: false }),
+  workflowStoreOptionsFactory: (p) => ({
+    actions: {
+      onCreateState: () => ({ member: null, mobile: null, credit: 0, ready: false }),
 
-        onShow: gatedShow(p, async ({ commit, dispatch }) => {
-          await dispatch('loadUserInfo');
-          commit('setState', { 'state.ready': true });
-        }),
+      onShow: gatedShow(p, async ({ commit, dispatch }) => {
+        await dispatch('loadUserInfo');
+        commit('setState', { 'state.ready': true });
+      }),
 
-        loadUserInfo: loadInto<State>()('member', () => loadMember(p, 'zeluser_member_web')),
+      loadUserInfo: loadInto<State>()('member', () => loadMember(p, 'zeluser_member_web')),
 
-        save: busyGuard(async ({ state, dispatch }) => {
-          const gift = [state.mobile, state.credit];
-          if (await gifts.hasArrived(gift, () => dispatch('tellGiven'))) return undefined;
-          const mobile = friendNumber(p, state.mobile);
-          if (!mobile) return undefined;
-          const credit = wholeNumber(state.credit) ?? 0;
-          if (credit < 1) return p.alert('提示', '请填写正确的积分');
-          if (!(await confirm(p, '是否确认赠送积分？'))) return undefined;
-          const reply = await gifts.send(
-            () => p.app.run('zelcredit_user.send_to_siteuser', { credit, mobile }),
-            () => ({}),
-          );
-          return refused(p, reply) ? undefined : dispatch('tellGiven');
-        }),
-
-        async tellGiven({ commit, dispatch }) {
+      save: busyGuard(async ({ state, commit, dispatch }) => {
+        const mobile = friendNumber(p, state.mobile);
+        if (!mobile) return undefined;
+        const credit = wholeNumber(state.credit) ?? 0;
+        if (credit < 1) return p.alert('提示', '请填写正确的积分');
+        if (!(await confirm(p, `是否确认赠送${credit}积分？`))) return undefined;
+        try {
+          const reply = await runCostly(p, 'zelcredit_user.send_to_siteuser', { credit, mobile });
+          if (!reply || refused(p, reply)) return undefined;
           toast(p, '赠送成功');
-          commit('setState', { 'state.mobile': null, 'state.credit': 0 });
+          return commit('setState', { 'state.mobile': null, 'state.credit': 0 });
+        } finally {
           await dispatch('loadUserInfo');
-        },
-      },
-    };
-  },
+        }
+      }),
+    },
+  }),
 
   render: ({ state: { member, mobile, credit }, on, set }) => (
     <GiftPage

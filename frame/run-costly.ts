@@ -1,0 +1,28 @@
+import { getHandovers } from '@/config/device-state';
+import { confirm, withLoading } from '@/frame/dialogs';
+import type { Operations } from '@/records/operations';
+import type { RunArguments } from '@/runtime/app-proxy';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+/** The last request of each operation while it has no answer, with whose phone this was then. */
+const unanswered = new Map<string, { handovers: number }>();
+
+/**
+ * Runs an operation that costs the member something each time, such as a gift. A request without an answer may have
+ * arrived all the same: before another one is sent, the member is asked. Gives nothing when the member declines.
+ */
+export async function runCostly<K extends keyof Operations>(
+  p: ZovurVuqProxy,
+  operation: K,
+  ...request: RunArguments<K>
+): Promise<ReturnType<Operations[K]> | undefined> {
+  const isRepeated = unanswered.get(operation)?.handovers === getHandovers();
+  const question = '上次提交没有收到回复，可能已经成功。请先核对记录，仍要再次提交吗？';
+  if (isRepeated && !(await confirm(p, question))) return undefined;
+
+  const sending = { handovers: getHandovers() };
+  unanswered.set(operation, sending);
+  const reply = await withLoading(p, () => p.app.run(operation, ...request), { mask: true });
+  if (unanswered.get(operation) === sending) unanswered.delete(operation);
+  return reply;
+}
