@@ -16,7 +16,7 @@ const costly = [
     page: 'zelcredit_send',
     operation: 'zelcredit_user.send_to_siteuser',
     lists: ['zelcredit_user.list'],
-    async fill() {
+    fill: async () => {
       await type('请输入手机号', '13800000002');
       await type('请输入', '80');
     },
@@ -29,7 +29,7 @@ const costly = [
     page: 'conlog',
     operation: 'con_web.apply',
     lists: ['exchange_web.list', 'essay_con.get_conlog'],
-    async fill() {
+    fill: async () => {
       await tap('向平台兑换红包');
       typeOver('100', '80');
     },
@@ -43,7 +43,7 @@ const costly = [
     page: 'zelpsp_withdraw',
     operation: 'zelpsp_withdraw_user.apply',
     lists: ['zelpsp_withdraw_user.last_record', 'zelpsp_withdraw_user.list'],
-    async fill() {
+    fill: async () => {
       await tap('支付宝提现');
       await tap('线下处理');
       await tap('确定');

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 
-import { beside, gone, openPage, see, tap } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { gone, openPage, see, tap } from '@/testing/phone';
+import { requestsFor } from '@/testing/stand-in';
 
 const typeOver = (before: string, text: string) =>
   fireEvent.changeText(screen.getByDisplayValue(before), text);

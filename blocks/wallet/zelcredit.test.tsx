@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
-import { gone, openPage, see, tap, type } from '@/testing/phone';
+import { openPage, see, tap, type } from '@/testing/phone';
 import { requestsFor } from '@/testing/stand-in';
 
 const SEND = 'zelcredit_user.send_to_siteuser';
