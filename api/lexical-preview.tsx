@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { LexicalPage } from '@/api/lexical-page';
 import { previewImage } from '@/api/overlay-requests';
@@ -27,20 +26,19 @@ export function TolvanecLexicalPreview({
 }: LexicalPreviewOptions & { value: string }) {
   const [height, setHeight] = useState(0);
   return (
-    <View style={{ height }}>
-      <LexicalPage
-        mode="preview"
-        data={{ value, disableSelect }}
-        onMessage={({ type, payload }) => {
-          const { height: needed, urls } = (payload ?? {}) as { height?: unknown; urls?: unknown };
-          if (type === 'heightChange' && typeof needed === 'number') setHeight(needed);
-          if (type === 'openLink' && typeof payload === 'string') onOpenLink?.(payload);
-          if (type === 'previewImage' && Array.isArray(urls)) {
-            onPreviewImage?.(payload as Pictures);
-            if (!disablePreviewImage) previewImage(payload as Pictures);
-          }
-        }}
-      />
-    </View>
+    <LexicalPage
+      mode="preview"
+      data={{ value, disableSelect }}
+      style={{ height }}
+      onMessage={({ type, payload }) => {
+        const { height: needed, urls } = (payload ?? {}) as { height?: unknown; urls?: unknown };
+        if (type === 'heightChange' && typeof needed === 'number') setHeight(needed);
+        if (type === 'openLink' && typeof payload === 'string') onOpenLink?.(payload);
+        if (type === 'previewImage' && Array.isArray(urls)) {
+          onPreviewImage?.(payload as Pictures);
+          if (!disablePreviewImage) previewImage(payload as Pictures);
+        }
+      }}
+    />
   );
 }

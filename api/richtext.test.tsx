@@ -1,8 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { RefreshControl, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { DisplayRichtext } from '@/api/richtext';
 import { globalEvents } from '@/page-runtime/events';
+import { Scroll } from '@/page-runtime/views/scroll';
 import { openInAppBrowser } from '@/platform/links';
 import { webPage } from '@/testing/web-page';
 
@@ -77,6 +78,25 @@ describe('a document of the editor', () => {
     page.say('previewImage', pictures);
     expect(onPreviewImage).toHaveBeenCalledWith(pictures);
     expect(shown).toHaveBeenCalledWith(pictures.urls, pictures.current);
+  });
+
+  test('that did not load does not look empty: a tap loads it, and so does a pull', () => {
+    render(
+      <Scroll onRefresh={() => {}}>
+        <DisplayRichtext value={value} contentWidth={280} />
+      </Scroll>,
+    );
+    const retries = [
+      () => fireEvent.press(screen.getByText('加载失败，点击重试')),
+      () => act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh!()),
+    ];
+    for (const retry of retries) {
+      webPage().fail();
+      screen.getByText('加载失败，点击重试');
+      retry();
+      webPage().say('heightChange', { height: 240 });
+      expect(height()).toBe(240);
+    }
   });
 
   test('can leave a tapped picture to its screen', () => {

@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useOpenToast } from '@/api/open-toast';
 import { Notice } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
-import { LOAD_FAILED } from '@/frame/page-work';
+import { LOAD_FAILED } from '@/page-runtime/retries';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Press } from '@/page-runtime/views/press';

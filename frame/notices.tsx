@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
-import { LOAD_FAILED } from '@/frame/page-work';
 import { partStyles } from '@/frame/part-styles';
+import { LOAD_FAILED } from '@/page-runtime/retries';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon, type IconName } from '@/page-runtime/views/icon';

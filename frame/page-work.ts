@@ -1,9 +1,8 @@
 import { tellNoAnswer, toastCount } from '@/frame/dialogs';
 import { NoAnswer, Refusal } from '@/network/request';
 import { Emitter } from '@/page-runtime/emitter';
+import { LOAD_FAILED } from '@/page-runtime/retries';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
-
-export const LOAD_FAILED = '加载失败，点击重试';
 
 /** What a page says that lacks something when nothing runs any more. */
 function noticeOf(trouble: unknown) {

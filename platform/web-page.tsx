@@ -15,6 +15,8 @@ export interface WebPageProps {
   before?: string;
   /** Hears what the page posts. A page of another site, to which this one may have led, is not heard. */
   onMessage?: (text: string) => void;
+  /** Hears that the page could not be loaded. */
+  onFail?: () => void;
   /**
    * Which pages may follow the first one, and are heard as well. Without it any may follow that of an address; none
    * follows that of a text, which asks the app for more than others may.
@@ -36,7 +38,7 @@ function originOf(url: string) {
 
 /** Fills its place with a web page, which posts messages by `ReactNativeWebView.postMessage(text)`. */
 export function WebPage(props: WebPageProps) {
-  const { source, before, onMessage, allows, agent = 'tolvane-webview/1.0.0', ref } = props;
+  const { source, before, onMessage, onFail, allows, agent = 'tolvane-webview/1.0.0', ref } = props;
   const view = useRef<WebView>(null);
   const [crashes, setCrashes] = useState(0);
   useImperativeHandle(
@@ -62,7 +64,11 @@ export function WebPage(props: WebPageProps) {
         if (isHeard(url)) onMessage?.(data);
       }}
       onShouldStartLoadWithRequest={mayFollow && (({ url }) => mayFollow(url))}
-      onError={({ nativeEvent }) => console.log('renderError', nativeEvent.description)}
+      onError={({ nativeEvent }) => {
+        console.log('renderError', nativeEvent.description);
+        onFail?.();
+      }}
+      onHttpError={() => onFail?.()}
       onRenderProcessGone={() => {
         console.warn('Content process terminated, reloading');
         setCrashes(crashes + 1);

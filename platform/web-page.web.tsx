@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import type { WebPageProps } from '@/platform/web-page';
 
 type PageWindow = Window & typeof globalThis;
@@ -15,22 +15,27 @@ const inlinePage = (html: string, baseUrl: string, before = '') =>
  * The text of a page, or nothing where its address is enough. No script can be put before those of an address: a page
  * that needs one is fetched. It then has the rights of this one, so no other site may send it.
  */
-function useInlinePage(source: WebPageProps['source'], before?: string) {
+function useInlinePage({ source, before, onFail }: WebPageProps) {
   const uri = 'uri' in source && before ? source.uri : undefined;
   const [fetched, setFetched] = useState('');
+  const fail = useEffectEvent((error: unknown) => {
+    console.log('renderError', error);
+    onFail?.();
+  });
   useEffect(() => {
     if (!uri) return;
     fetch(uri, { mode: 'same-origin' })
-      .then(async (reply) => setFetched(await reply.text()))
-      .catch((error: unknown) => console.log('renderError', error));
+      .then(async (reply) => (reply.ok ? setFetched(await reply.text()) : fail(reply.status)))
+      .catch((error: unknown) => fail(error));
   }, [uri]);
   if (uri) return inlinePage(fetched, uri, before);
   return 'html' in source ? inlinePage(source.html, source.baseUrl, before) : undefined;
 }
 
-export function WebPage({ source, before, onMessage, allows, ref }: WebPageProps) {
+export function WebPage(props: WebPageProps) {
+  const { source, onMessage, allows, ref } = props;
   const frame = useRef<HTMLIFrameElement>(null);
-  const html = useInlinePage(source, before);
+  const html = useInlinePage(props);
   const address = 'uri' in source ? source.uri : source.baseUrl;
 
   useImperativeHandle(

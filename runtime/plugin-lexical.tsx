@@ -20,6 +20,7 @@ export function PluginLexicalScreen({ route, navigation }: Props) {
       <LexicalPage
         mode={mode}
         data={{ value }}
+        style={styles.page}
         onMessage={({ type, payload }) => {
           const { value: edited } = (payload ?? {}) as { value?: unknown };
           if (type !== 'valueChange' || typeof edited !== 'string') return;

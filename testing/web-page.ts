@@ -11,6 +11,7 @@ export function webPage() {
     script: injectedJavaScriptBeforeContentLoaded,
     /** Posts a text, as a page of another address if one is given. */
     post: (data: string, url = address) => fireEvent(view, 'message', { nativeEvent: { data, url } }),
+    fail: () => fireEvent(view, 'error', { nativeEvent: { description: 'net::ERR_CONNECTION_RESET' } }),
     say(type: string, payload?: unknown) {
       this.post(`json:${JSON.stringify({ type, payload })}`);
     },

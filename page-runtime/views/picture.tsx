@@ -1,8 +1,8 @@
 import { Image, type ImageLoadEventData } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Emitter } from '@/page-runtime/emitter';
+import { useRetry } from '@/page-runtime/retries';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
@@ -16,22 +16,12 @@ interface Props {
   onClick?: Handler;
 }
 
-const retries = new Emitter<{ retry: [] }>();
-
-/** Tries once more to load the pictures that could not be loaded. */
-export const retryPictures = () => void retries.emit('retry');
-
 /** A picture; one that is missing or broken leaves a calm grey field with a small icon. */
 export function Picture({ source, mode = 'cover', style, onClick }: Props) {
   // Kept with the source they belong to: a row of a list may be given another picture.
   const [loaded, setLoaded] = useState<{ source: unknown; ratio: number }>();
   const [broken, setBroken] = useState<unknown>();
-  useEffect(() => {
-    if (broken === undefined) return undefined;
-    const retry = () => setBroken(undefined);
-    retries.on('retry', retry);
-    return () => retries.removeListener('retry', retry);
-  }, [broken]);
+  useRetry(broken !== undefined, () => setBroken(undefined));
 
   const missing = !source || broken === source;
   const ratio = loaded?.source === source ? loaded?.ratio : undefined;

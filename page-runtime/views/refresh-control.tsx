@@ -1,5 +1,5 @@
+import { retryLost } from '@/page-runtime/retries';
 import type { Handler } from '@/page-runtime/views/handler';
-import { retryPictures } from '@/page-runtime/views/picture';
 import { PullRefresh } from '@/page-runtime/views/pull-refresh';
 
 interface Props {
@@ -7,13 +7,13 @@ interface Props {
   onRefresh?: Handler;
 }
 
-/** What scroll views are pulled down by. Pictures that could not be loaded are tried again too. */
+/** What scroll views are pulled down by. What could not be loaded is tried again too. */
 export const refreshControl = ({ refreshing = false, onRefresh }: Props) =>
   onRefresh && (
     <PullRefresh
       refreshing={refreshing}
       onRefresh={() => {
-        retryPictures();
+        retryLost();
         onRefresh();
       }}
     />
