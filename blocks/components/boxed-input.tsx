@@ -1,6 +1,6 @@
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { reportedValue } from '@/blocks/components/field-values';
+import { numberText, reportedValue } from '@/blocks/components/field-values';
 import { partStyles } from '@/frame/part-styles';
 import { Input } from '@/page-runtime/views/input';
 
@@ -24,7 +24,7 @@ export function BoxedInput(props: Props) {
   return (
     <View style={props.containerStyle}>
       <Input
-        value={props.value}
+        value={numberText(props.value)}
         type={props.type}
         placeholder={props.placeholder}
         placeholderColor={props.placeholderTextColor}

@@ -41,6 +41,9 @@ test('each field takes the value of its type', () => {
   ]);
   const [name, age] = screen.getAllByPlaceholderText('请输入');
   fireEvent.changeText(name!, '周明');
+  fireEvent.changeText(age!, '0');
+  fireEvent(age!, 'blur');
+  expect(age).toHaveDisplayValue('0');
   fireEvent.changeText(age!, '36');
   fireEvent.press(screen.getByRole('switch', { name: '加急' }));
   press('请输入');

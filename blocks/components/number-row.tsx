@@ -1,7 +1,8 @@
+import { useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { EditableRow, fieldStyles, type EditableProps } from '@/blocks/components/field-row';
-import { canonicalNumber, reportedValue } from '@/blocks/components/field-values';
+import { canonicalNumber, numberText, reportedValue } from '@/blocks/components/field-values';
 import { usePage } from '@/frame/page-context';
 import { Input } from '@/page-runtime/views/input';
 
@@ -16,14 +17,19 @@ interface Props extends EditableProps {
 export function NumberRow(props: Props) {
   const { value, onChange } = props;
   const { pm } = usePage();
+  const [typed, setTyped] = useState('');
   return (
     <EditableRow {...props} preview={String(value ?? '')}>
       <Input
         type="digit"
-        value={value}
+        value={typed === '0' ? value : numberText(value)}
         placeholder={props.placeholder}
         style={[fieldStyles.control, { fontSize: pm(12) }, props.valueInputStyle]}
-        onChange={(event) => onChange?.(canonicalNumber(reportedValue(event)))}
+        onChange={(event) => {
+          const text = reportedValue(event);
+          setTyped(text);
+          onChange?.(canonicalNumber(text));
+        }}
       />
     </EditableRow>
   );

@@ -68,7 +68,7 @@ test('an application needs a name and an amount; its numbers are whole, and it s
   await tap('提交申请');
   await see('技能值、贡献值、红包不能同时为0');
   await tap('确定');
-  enter('0', '12.9');
+  enter('', '12.9');
   enter('100', '60');
   goTo('zeladdress_edit');
   await see('新建收货地址');
@@ -138,7 +138,7 @@ test('an application without a reply is sent again as it is then, and replaces n
   await openPage('projectdividends');
   await see('P20241001');
   enter('', '山野茶席');
-  enter('0', '12');
+  enter('', '12');
   await tap('提交申请');
   await see('提交项目审核成功');
   await see('审核中');

@@ -31,7 +31,7 @@ test('a member uploads a work, and once it has passed everybody can find it', as
   await see('个人原创');
   await tap('文化创意');
   await tap('国画');
-  await retype('0', '12.9');
+  await retype('', '12.9');
   await upload('选择封面', 'cover.png');
   await see('点击覆盖');
   await tap('上传原创');
@@ -48,7 +48,7 @@ test('a member uploads a work, and once it has passed everybody can find it', as
   await see('操作错误！');
   await tap('确定');
   await see('播放视频');
-  await retype('0', '');
+  await retype('', '');
   await nextReply({ of: SUBMIT, delay: 300 });
   await tap('上传原创');
   await tap('上传原创');
@@ -71,7 +71,7 @@ test('a work without a reply stays in the form, and the next tap sends it as it 
   await openPage('originalsubmit');
   await tap('文化创意');
   await tap('国画');
-  await retype('0', '12');
+  await retype('', '12');
   await upload('选择封面', 'cover.png');
   await upload('选择视频', 'work.mp4');
   await see('播放视频');
@@ -90,8 +90,8 @@ test('what is suggested for a row follows the newest letters; knowledge is named
   await nextReply({ of: 'project_web.essayname', delay: 500 });
   await nextReply({ of: 'project_web.name', drop: true });
   await see('作者(3)');
-  // Below the summary stand three rows each of knowledge, links and authors.
-  await retype('', '青绿', 1);
+  // Below the contribution value and the summary stand three rows each of knowledge, links and authors.
+  await retype('', '青绿', 2);
   await retype('青绿', '寒梅');
   await see('《寒梅映雪》');
   await act(() => wait(600));
@@ -99,9 +99,9 @@ test('what is suggested for a row follows the newest letters; knowledge is named
   await gone('《寒梅映雪》');
   expect(screen.getByDisplayValue(/^YC2025\d{4}$/)).toBeOnTheScreen();
 
-  await retype('', '青绿', 1);
+  await retype('', '青绿', 2);
   await see('《青绿山水》');
-  await retype('', '沈', 7);
+  await retype('', '沈', 8);
   await gone('《青绿山水》');
   await retype('沈', '沈亦');
   await tap('沈亦舟');
@@ -113,7 +113,7 @@ test('what is suggested for a row follows the newest letters; knowledge is named
 
 test('the form is emptied only after a yes', async () => {
   await openPage('originalsubmit');
-  await retype('0', '25');
+  await retype('', '25');
   await tap('清空数据');
   await see('确认清空数据?清空后不可撤回');
   await tap('取消');
@@ -135,7 +135,7 @@ test('an enterprise files its own kinds of work, and names nobody', async () => 
 test('an upload goes on while the app is in the background, and leaves what was typed', async () => {
   const appGoes = followAppState();
   await openPage('originalsubmit');
-  await retype('0', '25');
+  await retype('', '25');
   await nextReply({ of: 'upload/qiniu', delay: 2000 });
   await upload('选择视频', 'work.mp4');
   // Until then the app may have been away for its own picker.

@@ -13,8 +13,12 @@ test('credits are given to a friend', async () => {
   await see('请填写正确的手机号');
   await tap('确定');
   await type('请输入手机号', '13800000002');
-  for (const amount of ['-5', '0.9', '']) {
+  const amountField = screen.getByPlaceholderText('请输入');
+  // A 0 would turn a 12 typed in front of it into 120.
+  expect(amountField).toHaveDisplayValue('');
+  for (const amount of ['-5', '0', '0.9', '']) {
     await type('请输入', amount);
+    expect(amountField).toHaveDisplayValue(amount);
     await tap('赠送积分');
     await see('请填写正确的积分');
     await tap('确定');
@@ -25,8 +29,8 @@ test('credits are given to a friend', async () => {
   await tap('确定');
   await see('赠送成功');
   await see('1268');
-  expect(screen.getByPlaceholderText('请输入手机号').props.value).toBe('');
-  expect(screen.getByPlaceholderText('请输入').props.value).toBe('0');
+  expect(screen.getByPlaceholderText('请输入手机号')).toHaveDisplayValue('');
+  expect(amountField).toHaveDisplayValue('');
   const [sent, ...more] = await requestsFor(SEND);
   expect(sent).toMatchObject({ kwargs: { credit: 12, mobile: '13800000002' } });
   expect(more).toEqual([]);
