@@ -13,9 +13,10 @@ function windowSides() {
   return { short: Math.min(width, height), long: Math.max(width, height) };
 }
 
+/** The shape alone would also take a phone's split screen for one. */
 function checkIsTablet() {
   const { short, long } = windowSides();
-  return short / long > 0.6;
+  return short >= 600 && short / long > 0.6;
 }
 
 /** Design canvases are 320 wide in portrait and 750 wide in landscape, however the device is held. */
