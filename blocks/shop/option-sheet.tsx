@@ -84,8 +84,9 @@ interface PicturesProps {
 export function SkuPictures({ item, index, onTurn, onClose }: PicturesProps) {
   const { t } = usePage();
   const s = useStyles();
+  const { width, height } = useWindowDimensions();
   return (
-    <View style={[s.page, useWindowDimensions()]}>
+    <View style={[s.page, { width, height }]}>
       <Swiper
         data={skuPictures(item)}
         index={index}
