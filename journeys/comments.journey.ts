@@ -10,12 +10,14 @@ it('a comment stays open while a picture is chosen for it', async () => {
   await phone.page.getByLabel('收藏').tap();
   await phone.signIn();
   await phone.tap('说点什么...');
-  await phone.fill('说点什么...', '好手艺');
+  await phone.fill('说点什么...', '');
+  // Only the field that has the focus hears the keys: one without a text keeps it.
+  await phone.page.keyboard.press('Enter');
+  await phone.page.keyboard.type('好手艺');
   const chooser = phone.page.waitForEvent('filechooser');
   await phone.page.getByLabel('添加图片').tap();
   await (await chooser).setFiles({ name: 'dot.gif', mimeType: 'image/gif', buffer: dot });
   await phone.page.getByLabel('更换图片').waitFor();
-  // Only the field that has the focus hears the key.
   await phone.page.keyboard.press('Enter');
   await phone.see('评论成功');
   await phone.see('共 1 条评论');

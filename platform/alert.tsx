@@ -33,6 +33,9 @@ export function showAlert(
   setAlerts([...alerts, { ...options, id: lastId, title, message, buttons }]);
 }
 
+/** An alert takes the focus from the page, which gets it back. */
+export const isAlertOpen = () => alerts.length > 0;
+
 /** Shows the alerts one after another. */
 export function AlertHost() {
   const alert = useSyncExternalStore(subscribe, () => alerts[0]);

@@ -1,5 +1,5 @@
 import { defineActions } from '@/frame/define-store';
-import { refused, toast } from '@/frame/dialogs';
+import { refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, latest, loginGate } from '@/frame/guards';
 import type { ActionContext, Tap } from '@/frame/types';
 import type { Comment, CommentTarget } from '@/records/community';
@@ -19,7 +19,8 @@ export interface CommentDraft extends CommentTarget {
   image: string;
   /** A picture is on its way. */
   isUploading: boolean;
-  placeholder: string;
+  /** Nickname of the member whom it answers. */
+  answered?: string;
 }
 
 export interface CommentState {
@@ -38,7 +39,6 @@ const newDraft = (item_uuid: string): CommentDraft => ({
   comment: '',
   image: '',
   isUploading: false,
-  placeholder: '说点什么...',
   parent_uuid: null,
   to_siteuser_id: null,
   to_comments_uuid: null,
@@ -51,19 +51,16 @@ export const commentState = (): CommentState => ({ comments: null, draft: newDra
 /** What becomes of the picture of a comment. */
 export type PictureNews = Pick<CommentDraft, 'id'> & Partial<Pick<CommentDraft, 'image' | 'isUploading'>>;
 
-interface Options<S> {
-  /** The uuid of what the comments are on. */
-  on: (state: S) => string;
-  /** Shows a comment that has been sent; gets the uuid of what it is on. */
-  afterSend: 'refresh' | 'countComment';
-}
-
-export function commentActions<S extends CommentState>(p: ZovurVuqProxy, { on, afterSend }: Options<S>) {
+/**
+ * `on` gives the uuid of what the comments are on. The page has an action "refresh", which reads the comments and their
+ * count anew; it gets the uuid of what a comment was sent for.
+ */
+export function commentActions<S extends CommentState>(p: ZovurVuqProxy, on: (state: S) => string) {
   type Context = ActionContext<CommentState>;
   const newest = latest();
   const itemUuid = (state: CommentState) => on(state as S);
 
-  /** What was begun and then left, or could not be sent; the latest first. */
+  /** What was begun and then left; the latest first. */
   let begun: CommentDraft[] = [];
 
   /** Gives the input what was last begun on the same item, or else the new one. What stands there is kept for later. */
@@ -109,7 +106,7 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, { on, a
       const { uuid, data } = tap.eventData;
       write(context, {
         ...newDraft(itemUuid(context.state)),
-        placeholder: `回复 @${data._display_nickname}`,
+        answered: data._display_nickname,
         parent_uuid: tap.eventData2,
         to_siteuser_id: data.siteuser_id,
         to_comments_uuid: uuid,
@@ -128,42 +125,36 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, { on, a
       });
     },
 
-    async handleConfirm({ state, commit, dispatch }) {
+    /** The comment stays in the input until the server has taken it. */
+    handleConfirm: busyGuard(async ({ state, commit, dispatch }: Context) => {
       const { draft } = state;
       if (!draft.comment) return;
-      if (draft.isUploading) {
-        toast(p, '正在上传中...');
-        return;
-      }
-      commit('setState', { 'state.draft': newDraft(draft.item_uuid), 'state.showInput': false });
-      let isSent = false;
+      if (draft.isUploading) return toast(p, '正在上传中...');
+      let isRefused = false;
       try {
-        const reply = await p.app.run('zelnote_comments_web.submit_comments', {
-          name: draft.comment,
-          image: draft.image,
-          item_type: 'notes',
-          item_uuid: draft.item_uuid,
-          parent_uuid: draft.parent_uuid,
-          to_siteuser_id: draft.to_siteuser_id,
-          to_comments_uuid: draft.to_comments_uuid,
-        });
-        isSent = !refused(p, reply);
+        const reply = await withLoading(p, () =>
+          p.app.run('zelnote_comments_web.submit_comments', {
+            name: draft.comment,
+            image: draft.image,
+            item_type: 'notes',
+            item_uuid: draft.item_uuid,
+            parent_uuid: draft.parent_uuid,
+            to_siteuser_id: draft.to_siteuser_id,
+            to_comments_uuid: draft.to_comments_uuid,
+          }),
+        );
+        isRefused = refused(p, reply);
       } finally {
-        if (!isSent) {
-          begun.unshift(draft);
-          // Only the answer may have been lost: then the member finds the comment in the list.
-          void dispatch('loadComments');
-        }
-        // What waits comes back at once, unless the member has gone on to something else.
-        if (!isBegun(state.draft) && !state.draft.to_comments_uuid) {
-          const next = take(state, state.draft);
-          commit('setState', { 'state.draft': next, 'state.showInput': state.showInput || next === draft });
-        }
+        // Also without a reply it may have come.
+        if (!isRefused) void dispatch('refresh', draft.item_uuid);
       }
-      if (!isSent) return;
+      if (isRefused) return;
       toast(p, draft.parent_uuid ? '回复成功' : '评论成功');
-      void dispatch(afterSend, draft.item_uuid);
-    },
+      // What the member has written meanwhile stays.
+      begun = begun.filter((other) => other !== draft);
+      if (state.draft === draft)
+        commit('setState', { 'state.draft': newDraft(draft.item_uuid), 'state.showInput': false });
+    }),
 
     toggleCommentLike: busyGuard(
       loginGate(p, async ({ dispatch }, { context: { eventData: comment } }: Tap<ServerRecord<Comment>>) => {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { ActivityIndicator, View, type TextStyle } from 'react-native';
 
 import { qiniu } from '@/api/filters';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
@@ -14,6 +14,7 @@ import { Input } from '@/page-runtime/views/input';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
+import { isAlertOpen } from '@/platform/alert';
 import { Keyboard } from '@/platform/device-packages';
 import type { Comment } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
@@ -62,6 +63,11 @@ export function CommentThread({ comments, onRetry, ...actions }: ThreadProps) {
       <Txt style={s.end}>{t('到底了')}</Txt>
     </View>
   );
+}
+
+export function CommentCount({ count, style }: { count: number; style: TextStyle }) {
+  const { t } = usePage();
+  return <Txt lines={1} style={style}>{`${t('共')} ${count} ${t('条评论')}`}</Txt>;
 }
 
 interface RowProps extends Actions {
@@ -176,7 +182,7 @@ interface InputProps {
 export function CommentInput({ draft, onChange, onConfirm, onPicture, focus, onLeave }: InputProps) {
   const { pm, t } = usePage();
   const s = useStyles();
-  const { id, image, isUploading } = draft;
+  const { id, image, isUploading, answered } = draft;
   const [choices, setChoices] = useState(0);
   return (
     <View style={s.pill} {...useLeave(onLeave)}>
@@ -184,7 +190,7 @@ export function CommentInput({ draft, onChange, onConfirm, onPicture, focus, onL
         // Another comment, or the choice of a picture, takes the focus: a new field takes it back.
         key={`${id} ${choices}`}
         value={draft.comment}
-        placeholder={t(draft.placeholder)}
+        placeholder={answered ? `${t('回复')} @${answered}` : t('说点什么...')}
         placeholderColor="#666666"
         confirmType="send"
         focus={focus}
@@ -233,7 +239,9 @@ function useLeave(onLeave: Handler) {
   return {
     onFocus: () => clearTimeout(leaving.current),
     onBlur: () => {
-      leaving.current = setTimeout(() => onLeave(), RETURN_MS);
+      leaving.current = setTimeout(() => {
+        if (!isAlertOpen()) onLeave();
+      }, RETURN_MS);
     },
   };
 }
@@ -253,7 +261,7 @@ const useStyles = partStyles((pm) => ({
   name: { flexShrink: 1, fontSize: pm(11), color: theme.colors.quiet },
   answers: { flexShrink: 0, fontSize: pm(11) },
   text: { marginTop: pm(3), fontSize: pm(12), lineHeight: pm(18) },
-  picture: { width: pm(80), marginVertical: pm(5), borderRadius: pm(5) },
+  picture: { width: '100%', marginVertical: pm(5), borderRadius: pm(5) },
   foot: { flexDirection: 'row', alignItems: 'center', gap: pm(12), marginTop: pm(4) },
   quiet: { fontSize: pm(10), color: theme.colors.quiet },
   link: { fontSize: pm(10), color: '#666666' },

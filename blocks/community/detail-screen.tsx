@@ -16,6 +16,7 @@ import type { Note, NoteMarks } from '@/records/community';
 import type { SiteUser } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
 
+import { CommentCount } from './comments';
 import { Count } from './count';
 import { CommentPill, DetailPage } from './detail-page';
 import { detailActions, detailState, type DetailState } from './detail.store';
@@ -116,9 +117,7 @@ function CommentHead({ count, siteuser, onClick }: HeadProps) {
   const s = useStyles();
   return (
     <View style={s.head}>
-      <Txt lines={1} style={s.count}>
-        {t(`共 ${count} 条评论`)}
-      </Txt>
+      <CommentCount count={count} style={s.count} />
       {siteuser && (
         <View style={s.line}>
           <Avatar source={qiniu(siteuser._display_avatar, 'e,60,60')} size={28} />

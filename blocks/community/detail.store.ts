@@ -78,7 +78,7 @@ export function detailActions(p: ZovurVuqProxy, source: Source) {
     );
 
   return defineActions<DetailState>()({
-    ...commentActions(p, { on: () => p.query.uuid ?? '', afterSend: 'refresh' }),
+    ...commentActions(p, () => p.query.uuid ?? ''),
 
     /** Whoever signs in on the way finds what is theirs. */
     async onShow({ state, dispatch }) {

@@ -10,7 +10,7 @@ import { Scroll } from '@/page-runtime/views/scroll';
 import { Sheet } from '@/page-runtime/views/sheet';
 import { Txt } from '@/page-runtime/views/text';
 
-import { CommentInput, CommentThread } from './comments';
+import { CommentCount, CommentInput, CommentThread } from './comments';
 import { PagerTabs, TabPages } from './pager-tabs';
 import { isSingle, shortVideoStore, type ShortVideoState } from './short-video.store';
 
@@ -83,7 +83,7 @@ export const shortVideoScreen = ({ type, personalised }: Design) =>
           <Popup value={state.showPopupComment} onValueChange={on('hidePopupComment')}>
             <Sheet>
               <View style={s.head}>
-                <Txt style={s.count}>{t(`共 ${item?.comments_count} 条评论`)}</Txt>
+                <CommentCount count={item?.comments_count ?? 0} style={s.count} />
                 <IconButton icon="close" label="关闭" onClick={on('hidePopupComment')} />
               </View>
               <View style={s.input}>

@@ -48,6 +48,19 @@ export const shortVideoStore = ({ personalised }: Options) =>
       }
     });
 
+    const listPublic = (uuid?: string) =>
+      p.app.run('zelnote_notes_web.list_public', {
+        aggs: {},
+        limit: 50,
+        offset: 0,
+        filters: { data__type: 'shortvideos', uuid },
+        order_by: [],
+        with_follow_type: true,
+        with_member_config: true,
+        with_is_siteuser_like: true,
+        with_is_siteuser_star: true,
+      });
+
     return {
       actions: {
         onCreateState: () => ({
@@ -69,17 +82,7 @@ export const shortVideoStore = ({ personalised }: Options) =>
         },
 
         loadItems: load('items', async ({ items }) => {
-          const page = await p.app.run('zelnote_notes_web.list_public', {
-            aggs: {},
-            limit: 50,
-            offset: 0,
-            filters: { data__type: 'shortvideos', uuid: (isSingle(p) && p.query.uuid) || undefined },
-            order_by: [],
-            with_follow_type: true,
-            with_member_config: true,
-            with_is_siteuser_like: true,
-            with_is_siteuser_star: true,
-          });
+          const page = await listPublic((isSingle(p) && p.query.uuid) || undefined);
           const { objects } = personalised ? shuffle(page, items ?? []) : page;
           return objects.map((row) => toFeedItem(row, row.follow_type));
         }),
@@ -93,10 +96,7 @@ export const shortVideoStore = ({ personalised }: Options) =>
           return notes.map((row) => toFeedItem(row, 'followed'));
         }),
 
-        ...commentActions<ShortVideoState>(p, {
-          on: ({ item }) => item?.uuid ?? '',
-          afterSend: 'countComment',
-        }),
+        ...commentActions<ShortVideoState>(p, ({ item }) => item?.uuid ?? ''),
 
         async handleAction({ dispatch }, { data: { action, item, undo } }: Tap<undefined, ShortVideoAction>) {
           const { uuid, siteuser_id__toone: author } = item;
@@ -127,16 +127,19 @@ export const shortVideoStore = ({ personalised }: Options) =>
         hidePopupComment: ({ commit }) => commit('setState', { 'state.showPopupComment': false }),
 
         /** The videos tell how many comments they have. */
-        async countComment({ state, commit, dispatch }, uuid: string) {
+        async refresh({ state, commit, dispatch }, uuid: string) {
+          void dispatch('loadComments');
+          const [video] = (await listPublic(uuid)).objects;
+          if (!video) return;
+          const { comments_count } = video.data;
           const count = (item: ShortVideoFeedItem) =>
-            item.uuid === uuid ? { ...item, comments_count: item.comments_count + 1 } : item;
+            item.uuid === uuid ? { ...item, comments_count } : item;
           const { item, items, followsItems } = state;
           commit('setState', {
             'state.item': item && count(item),
             'state.items': items && items.map(count),
             'state.followsItems': followsItems && followsItems.map(count),
           });
-          await dispatch('loadComments');
         },
       },
     };

@@ -122,23 +122,28 @@ test('a comment that is refused can be sent again, and is answered', async () =>
   await see('还没有人评论哦');
   await tap('说点什么...');
   await type('说点什么...', '好长的画！');
-  await nextReply({ of: SEND, result: { status: 'error', message: '请稍后再试' } });
+  await nextReply({ of: SEND, delay: 500, result: { status: 'error', message: '请稍后再试' } });
   await send('说点什么...');
+  const isKept = () => expect(screen.getByDisplayValue('好长的画！')).toBeOnTheScreen();
+  await act(() => wait(200));
+  isKept();
   await see('请稍后再试');
   await tap('确定');
-  expect(await screen.findByDisplayValue('好长的画！')).toBeTruthy();
+  isKept();
   await send('说点什么...');
   await see('评论成功');
   await see('共 1 条评论');
 
   await tap('回复');
   await type('回复 @林晓', '谢谢');
-  await nextReply({ of: SEND, drop: true });
+  await nextReply({ of: SEND, drop: 'reply' });
   await send('回复 @林晓');
   await see('网络异常，请稍后重试');
+  // It has come all the same.
+  await see('共 2 条评论');
   await send('回复 @林晓');
   await see('回复成功');
-  await see('共 2 条评论');
+  await see('共 3 条评论');
   const [, comment, , answer] = await sentTo(SEND);
   expect(comment).toMatchObject({ parent_uuid: null, to_siteuser_id: null, to_comments_uuid: null });
   expect(answer).toMatchObject({ name: '谢谢', to_siteuser_id: 1001 });

@@ -96,6 +96,7 @@ test('a comment stays with the video it is for until it is sent', async () => {
   send();
   await see('网络异常，请稍后重试');
   await see('真美');
+  await see('共 1 条评论');
   expect(screen.getByDisplayValue('真美')).toBeOnTheScreen();
 });
 

@@ -54,6 +54,8 @@ export function Input(props: Props) {
       secureTextEntry={props.password}
       editable={!props.disabled}
       returnKeyType={props.confirmType}
+      // What is sent may be refused: the field keeps the focus until the screen takes it away.
+      blurOnSubmit={props.confirmType === 'send' ? false : undefined}
       multiline={multiline}
       numberOfLines={multiline ? rows : undefined}
       style={[
