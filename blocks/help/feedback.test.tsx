@@ -61,6 +61,16 @@ test('a member sends feedback, finds it among theirs and closes it', async () =>
   await see('希望增加夜间模式');
 });
 
+test('feedback that has been closed shows so, also when the reply got lost', async () => {
+  await openPage('zelhelp_feedbacklist');
+  await tap('想了解如何成为认证作者。');
+  await nextReply({ of: 'zelhelp_feedback_web.user_mark_closed', drop: 'reply' });
+  await tap('关闭反馈');
+  await tap('确定');
+  await see('已关闭');
+  await gone('关闭反馈');
+});
+
 test('whoever leaves at once after sending goes back one page, not two', async () => {
   await openPage('zelhelp_helpcenter');
   await tap('反馈意见');

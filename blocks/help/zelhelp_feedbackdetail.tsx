@@ -52,10 +52,13 @@ export const ScreenAppkelvorazelhelpfeedbackdetail = defineScreen<State>()({
 
       userMarkClosed: busyGuard(async ({ state: { item }, dispatch }) => {
         if (!item || !(await confirm(p, '是否确定关闭反馈？'))) return;
-        const reply = await p.app.run('zelhelp_feedback_web.user_mark_closed', { uuid: item.uuid });
-        if (!refused(p, reply)) toast(p, '关闭成功');
-        // Also after a refusal: its state has changed meanwhile.
-        await dispatch('loadItem');
+        try {
+          const reply = await p.app.run('zelhelp_feedback_web.user_mark_closed', { uuid: item.uuid });
+          if (!refused(p, reply)) toast(p, '关闭成功');
+        } finally {
+          // It may be closed although it was refused or the reply got lost.
+          await dispatch('loadItem');
+        }
       }),
     },
   }),
