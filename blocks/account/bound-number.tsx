@@ -6,15 +6,13 @@ import { Button } from '@/blocks/shared/page/button';
 import { toast, withLoading } from '@/frame/dialogs';
 import { forMembers, loadInto } from '@/frame/guards';
 import { partStyles } from '@/frame/part-styles';
-import { isNoAnswer } from '@/network/request';
 import { theme } from '@/page-runtime/theme';
 import type { Handler, Reported } from '@/page-runtime/views/handler';
 import { Scroll } from '@/page-runtime/views/scroll';
 import type { SiteUser } from '@/records/member';
-import type { Reply } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
-import { alertReply } from './alert-reply';
+import { alertReply, isUnanswered } from './alert-reply';
 import { codeTimer, codeTimerState, type CodeTimerState } from './code-timer';
 import { CodeField, Field } from './fields';
 
@@ -52,12 +50,9 @@ export function numberActions(p: ZovurVuqProxy, send: (mobile: string) => Reques
   };
 }
 
-/** Something on the way may also answer in the server's place, by a text. */
-const isAnswered = (reply: unknown) => typeof reply === 'object' && !isNoAnswer(Object(reply) as Reply);
-
 /**
- * What the code was asked for: once it is done, the page closes. Codes are good for one use, so after a request without
- * an answer every other try may fail: `isDone` looks up whether it is done already.
+ * What the code was asked for: once it is done, the page closes. A code is good for one use, so after a request without
+ * an answer another try may fail although all is done: `isDone` looks that up.
  */
 export async function finish(
   p: ZovurVuqProxy,
@@ -66,8 +61,8 @@ export async function finish(
   isDone: () => Promise<boolean> = async () => false,
 ) {
   const { data } = await request;
-  const isFound = !isAnswered(data) && (await isDone());
-  if (!isFound && alertReply(p, data, '操作错误(action54)')) return;
+  const isFoundDone = isUnanswered(data) && (await isDone());
+  if (!isFoundDone && alertReply(p, data, '操作错误(action54)')) return;
   toast(p, done);
   p.navigateBack();
 }

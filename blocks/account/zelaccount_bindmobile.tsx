@@ -23,11 +23,13 @@ export const ScreenAppkelvorazelaccountbindmobile = defineScreen<NumberState>()(
       ...numberActions(p, (mobile) => p.fetch('post/verification_code/send_verify_code', { mobile })),
 
       confirm: busyGuard(({ state: { siteuser, mobile, code } }) => {
-        const hasBecome = (number: string) => async () =>
-          number !== siteuser?.mobile && (await loadSiteuser(p))?.mobile === number;
-        return siteuser?.mobile
-          ? finish(p, p.fetch('post/psiteuser/unbind_mobile', { code }), '解绑成功', hasBecome(''))
-          : finish(p, p.fetch('post/psiteuser/bind_mobile', { code, mobile }), '绑定成功', hasBecome(mobile));
+        const isStored = async (number: string) => (await loadSiteuser(p))?.mobile === number;
+        if (siteuser?.mobile) {
+          const unbinding = p.fetch('post/psiteuser/unbind_mobile', { code });
+          return finish(p, unbinding, '解绑成功', () => isStored(''));
+        }
+        const binding = p.fetch('post/psiteuser/bind_mobile', { code, mobile });
+        return finish(p, binding, '绑定成功', async () => mobile !== '' && isStored(mobile));
       }),
     },
   }),
