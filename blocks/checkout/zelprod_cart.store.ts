@@ -8,7 +8,7 @@ import type { CartData, CartItem, CartRow, Promotion } from '@/records/cart';
 import type { SiteUser } from '@/records/member';
 import type { Reply } from '@/records/reply';
 
-/** Only the server knows the total: a change leaves none until the cart has been read again. */
+/** Only the server knows the total: what it was told to change has none until the cart has been read again. */
 type Cart = Pick<CartData, 'groupItems'> & Partial<Pick<CartData, 'totalPrice'>>;
 
 export interface State {
@@ -75,36 +75,37 @@ export const cartStore = defineStore<State>()((p) => {
   /** Resolves when the changes so far have been sent and the cart has been read again. */
   let settled: Promise<unknown> = Promise.resolve();
 
-  /** Changes that overtake each other would leave the cart as an older one wanted it. */
-  const sendInTurn = inTurn((_: Context, send: () => Promise<Reply>) => send());
+  /** The last total stays until a reload has brought the next one, or has failed. */
+  const show = ({ state, commit }: Context) =>
+    commit('setState', {
+      'state.cartData': stored && {
+        ...state.cartData,
+        ...changes.reduce((cart, apply) => apply(cart), stored),
+      },
+    });
 
-  function change(context: Context, apply: Change, send: () => Promise<Reply>, failure = '保存错误') {
-    const sending = sendChange(context, apply, send, failure);
-    settled = Promise.allSettled([settled, sending]).then(
-      () => !changes.length && context.dispatch('loadCart'),
-    );
-    return sending;
-  }
+  /** Changes that overtake each other would leave the cart as an older one wanted it. */
+  const saveInTurn = inTurn((_: Context, save: () => Promise<void>) => save());
 
   /** Shows a change at once, so that the next tap counts on from it, and takes it back when it is not saved. */
-  async function sendChange(context: Context, apply: Change, send: () => Promise<Reply>, failure: string) {
-    const show = () =>
-      context.commit('setState', {
-        'state.cartData': stored && changes.reduce((cart, next) => next(cart), stored),
-      });
+  function change(context: Context, apply: Change, send: () => Promise<Reply>, failure = '保存错误') {
     // A cart that is still on its way is older than this change.
     newestCart();
     changes = [...changes, apply];
-    show();
-    let isSaved = false;
-    try {
-      isSaved = !refused(p, await sendInTurn(context, send), failure);
-    } finally {
-      if (isSaved) stored = stored && apply(stored);
-      else failures += 1;
-      changes = changes.filter((one) => one !== apply);
-      show();
-    }
+    show(context);
+    const saving = saveInTurn(context, async () => {
+      let isSaved = false;
+      try {
+        isSaved = !refused(p, await send(), failure);
+      } finally {
+        if (isSaved) stored = stored && apply(stored);
+        else failures += 1;
+        changes = changes.slice(1);
+        show(context);
+      }
+    });
+    settled = saving.catch(() => {}).then(() => !changes.length && context.dispatch('loadCart'));
+    return saving;
   }
 
   function showBadge(count: number) {
@@ -144,11 +145,14 @@ export const cartStore = defineStore<State>()((p) => {
       async loadCart({ commit }) {
         if (changes.length) return settled;
         const isNewest = newestCart();
-        const reply = await p.app.run('zelprod_cart.get_cart_data', { scene: '字符串' });
-        if (!isNewest() || refused(p, reply, '操作错误')) return;
-        stored = reply.cartData ?? null;
-        commit('setState', { 'state.cartData': stored });
-        showBadge(reply.meta?.total_count ?? 0);
+        try {
+          const reply = await p.app.run('zelprod_cart.get_cart_data', { scene: '字符串' });
+          if (!isNewest() || refused(p, reply, '操作错误')) return;
+          stored = reply.cartData ?? null;
+          showBadge(reply.meta?.total_count ?? 0);
+        } finally {
+          if (isNewest()) commit('setState', { 'state.cartData': stored });
+        }
       },
 
       login: loginGate(p, ({ dispatch }) => dispatch('onShow')),

@@ -89,11 +89,14 @@ test('the checkout stays closed after a change that was not saved, until the mem
   await gone('景泰蓝胸针');
 });
 
-test('a total that does not belong to the rows is not shown', async () => {
+test('the last total stays until the next one has come, and goes when that fails to', async () => {
+  const RELOAD = 'zelprod_cart.get_cart_data';
   await openPage('zelprod_cart');
   await see('¥ 1000.20');
-  await nextReply({ of: 'zelprod_cart.get_cart_data', drop: true });
+  await nextReply({ of: RELOAD, delay: 500, drop: true });
   await tap('增加', '建窑油滴天目茶盏');
+  await waitFor(async () => expect(await sentTo(RELOAD)).toHaveLength(2));
+  await see('¥ 1000.20');
   await see('网络异常，请稍后重试');
   await see('--');
   await gone('¥ 1000.20');
