@@ -10,6 +10,7 @@ import { openInAppBrowser } from '@/platform/links';
 interface HtmlLook {
   contentWidth: number;
   fontSize?: number;
+  lineHeight?: number;
 }
 
 interface Props extends HtmlLook, LexicalPreviewOptions {
@@ -19,24 +20,27 @@ interface Props extends HtmlLook, LexicalPreviewOptions {
 }
 
 /** Shows a rich text that members wrote. */
-export function DisplayRichtext({ value, contentWidth, fontSize, style, ...options }: Props) {
+export function DisplayRichtext({ value, style, contentWidth, fontSize, lineHeight, ...options }: Props) {
   const text = value ?? '';
   return (
     <View style={style}>
       {isEditorState(text) ? (
         <TolvanecLexicalPreview value={text} {...options} />
       ) : (
-        <Html html={text} contentWidth={contentWidth} fontSize={fontSize} />
+        <Html html={text} contentWidth={contentWidth} fontSize={fontSize} lineHeight={lineHeight} />
       )}
     </View>
   );
 }
 
 /** Draws HTML as native views: what it holds beyond text, pictures and links does nothing. */
-function Html({ html, contentWidth, fontSize = 14 }: HtmlLook & { html: string }) {
+function Html({ html, contentWidth, fontSize = 14, lineHeight }: HtmlLook & { html: string }) {
   // The renderer parses the text anew whenever one of its properties is another object.
   const source = useMemo(() => ({ html }), [html]);
-  const baseStyle = useMemo(() => ({ color: theme.colors.text, fontSize }), [fontSize]);
+  const baseStyle = useMemo(
+    () => ({ color: theme.colors.text, fontSize, lineHeight }),
+    [fontSize, lineHeight],
+  );
   return (
     <RenderHTML
       source={source}

@@ -55,11 +55,7 @@ export function TermsModal({ onCancel, onConfirm }: Props) {
         </Text>
         <ScrollView style={styles.body}>
           {text.includes('</p>') ? (
-            <DisplayRichtext
-              value={`<div style="line-height: 18px">${text}</div>`}
-              contentWidth={280}
-              fontSize={12}
-            />
+            <DisplayRichtext value={text} contentWidth={280} fontSize={12} lineHeight={18} />
           ) : (
             <Text style={styles.text}>{transTerms(text)}</Text>
           )}

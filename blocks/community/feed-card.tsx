@@ -17,6 +17,7 @@ import { openMember } from './actions';
 import { Count } from './count';
 import { VIOLET } from './feeds-parts';
 import { MediaGrid } from './media-grid';
+import { PostText } from './post-text';
 
 interface Props {
   row: NoteRecord;
@@ -44,11 +45,7 @@ export function FeedCard({ row, list, onLike, onFollow }: Props) {
       <Press style={s.words} onClick={open}>
         {list === 'own' && <ReviewLines row={row} />}
         <TopicChip post={data} opens={list === 'all'} />
-        {Boolean(data.description) && (
-          <Txt lines={3} style={s.text}>
-            {data.description}
-          </Txt>
-        )}
+        <PostText brief text={data.description} />
       </Press>
       <MediaGrid media={data.images ?? []} />
       <PostFoot
@@ -173,7 +170,6 @@ const useStyles = partStyles((pm) => ({
   name: { flexShrink: 1, maxWidth: pm(180), fontSize: pm(13), fontWeight: '500' },
 
   words: { gap: pm(6) },
-  text: { fontSize: pm(12), lineHeight: pm(20) },
   chip: {
     alignSelf: 'flex-start',
     maxWidth: '100%',

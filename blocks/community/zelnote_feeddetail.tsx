@@ -16,6 +16,7 @@ import { detailActions, detailState, type DetailState } from './detail.store';
 import { PostFoot, TopicChip } from './feed-card';
 import { PublishButton, VIOLET } from './feeds-parts';
 import { MediaGrid } from './media-grid';
+import { PostText } from './post-text';
 
 export const ScreenAppkelvorazelnotefeeddetail = defineScreen<DetailState>()({
   type: '539416',
@@ -75,11 +76,7 @@ function Post({ item, summary, onLike, onDelete }: PostProps) {
   return (
     <View style={s.post}>
       <TopicChip opens post={data} />
-      {Boolean(data.description) && (
-        <Txt selectable style={s.text}>
-          {data.description}
-        </Txt>
-      )}
+      <PostText text={data.description} />
       <MediaGrid media={data.images ?? []} />
       <PostFoot row={item} isLiked={summary?.is_siteuser_like} onLike={onLike}>
         {summary?.follow_type === 'self' && (
@@ -101,7 +98,6 @@ const useStyles = partStyles((pm) => ({
     borderBottomWidth: 1,
     borderBottomColor: theme.colors.hairline,
   },
-  text: { fontSize: pm(12), lineHeight: pm(20) },
   delete: { flexDirection: 'row', alignItems: 'center', gap: pm(4), height: '100%' },
   deleteText: { fontSize: pm(11), color: theme.colors.quiet },
 }));

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
+import { siteuserId } from '@/dev-server/samples/people';
 import { sampleTopics } from '@/dev-server/samples/topic';
 import { wait } from '@/frame/guards';
 import { albumHolds } from '@/testing/album';
@@ -136,6 +137,13 @@ test('likes and follows show in all lists of posts', async () => {
   await waitFor(() => expect(screen.getAllByText('1287')).toHaveLength(2));
   await tap('点赞', /^洱海今天没有风/);
   await waitFor(() => expect(screen.getAllByText('1286')).toHaveLength(2));
+});
+
+test('a post that was not written in the app shows its text, not its source', async () => {
+  await openPage(`zelnote_userfeedslist?id=${siteuserId('罗文博')}`);
+  await tap('开窑。');
+  await see('评论');
+  await see('开窑。');
 });
 
 test('a member reads what the review has said about a post, and deletes it', async () => {

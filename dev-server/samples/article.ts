@@ -2,7 +2,7 @@ import { newNote, samplePicture, type StoredNote } from '@/dev-server/samples/no
 import type { PersonName } from '@/dev-server/samples/people';
 
 /** What the rich-text editor makes of these paragraphs; those that begin with "# " are headings. */
-const editorDocument = (...paragraphs: string[]) =>
+export const editorDocument = (...paragraphs: string[]) =>
   JSON.stringify({
     ilexical: 1,
     editorState: {

@@ -1,4 +1,5 @@
 import { sampleUuid } from '@/dev-server/record-store';
+import { editorDocument } from '@/dev-server/samples/article';
 import { newNote, samplePicture, type StoredNote } from '@/dev-server/samples/note';
 import type { PersonName } from '@/dev-server/samples/people';
 import type { MediaEntry } from '@/records/media';
@@ -86,7 +87,7 @@ const rows: Row[] = [
   ['高翔', '凌晨四点的江面。', [], { topic: '城市漫步', video: '江面', likes: 266 }],
   [
     '罗文博',
-    '开窑。十件里留下三件，够了。',
+    '<p>开窑。</p><p>十件里留下<b>三件</b>，够了。</p>',
     numbered('开窑', 3),
     { topic: '手艺人的日常', place: '景德镇', likes: 901 },
   ],
@@ -97,7 +98,12 @@ const rows: Row[] = [
   ['秦朗', '跟着地铁末班车画了一路。', numbered('末班车', 3), { topic: DRAWING, place: '广州', likes: 62 }],
   ['唐一诺', '孩子说云是湿的棉花糖，我就这样画了。', ['云 1000x1000'], { topic: DRAWING, likes: 480 }],
   ['温故', '旧书市淘到一本没有封面的诗集。', [], { topic: '书房一角', likes: 15 }],
-  ['叶知秋', '落叶写生，风一吹，模特就走了。', ['落叶 1200x900'], { topic: DRAWING, likes: 99 }],
+  [
+    '叶知秋',
+    editorDocument('# 落叶写生', '风一吹，模特就走了。'),
+    ['落叶 1200x900'],
+    { topic: DRAWING, likes: 99 },
+  ],
   [
     '司南',
     '迷路两次，遇见一座没有名字的桥。',
