@@ -6,7 +6,10 @@ import { globalEvents, type GlobalEvents } from '@/page-runtime/events';
 import { textOf } from '@/page-runtime/text-of';
 import { setSystemNavigationBar } from '@/platform/system-bars';
 
-/** Pages change the tab bar and the header of a route while the app runs; the navigator follows these events. */
+/**
+ * Pages change the tab bar and the header of a route while the app runs; the navigator follows these events. Web pages
+ * also send null, which counts as an empty record.
+ */
 export interface TabStyle {
   color?: string;
   selectedColor?: string;
@@ -41,13 +44,13 @@ function setTabbarBadges({ index = 0, text = '' }: TabItem) {
   globalEvents.emit('EVENT_SET_TABBAR_BADGE', { index, text: textOf(text) });
 }
 
-export function setTabBarBadge(badge: TabItem = {}) {
-  setTabbarBadges(badge);
+export function setTabBarBadge(badge?: TabItem) {
+  setTabbarBadges({ ...badge });
   return { errMsg: 'setTabBarBadge:ok' };
 }
 
-export function removeTabBarBadge({ index }: TabItem = {}) {
-  setTabbarBadges({ index });
+export function removeTabBarBadge(badge?: TabItem) {
+  setTabbarBadges({ ...badge, text: '' });
   return { errMsg: 'removeTabBarBadge:ok' };
 }
 
@@ -57,17 +60,17 @@ export const useTabbarBadges = () =>
     [badge.index]: badge.text,
   }));
 
-export function setTabBarStyle(style: TabStyle = {}) {
-  globalEvents.emit('EVENT_SET_TABBAR_STYLE', style);
-  if (style.backgroundColor) setSystemNavigationBar(style.backgroundColor);
+export function setTabBarStyle(style?: TabStyle) {
+  globalEvents.emit('EVENT_SET_TABBAR_STYLE', { ...style });
+  if (style?.backgroundColor) setSystemNavigationBar(style.backgroundColor);
   return { errMsg: 'setTabBarStyle:ok' };
 }
 
 export const useTabbarStyle = () =>
   useEventState('EVENT_SET_TABBAR_STYLE', {}, (_held: TabStyle, style) => style);
 
-export function setTabBarItem(item: TabItem = {}) {
-  globalEvents.emit('EVENT_SET_TABBAR_ITEM', item);
+export function setTabBarItem(item?: TabItem) {
+  globalEvents.emit('EVENT_SET_TABBAR_ITEM', { ...item });
   return { errMsg: 'setTabBarItem:ok' };
 }
 
@@ -82,8 +85,8 @@ export const hideTabBar = () => void globalEvents.emit('useTabbar.enable', false
 export const useTabbar = () =>
   useEventState('useTabbar.enable', appConfigBase.tabbarEnable, (_held: boolean, visible) => visible);
 
-export function setScreenOptionsMap(map: ScreenOptionsMap = {}) {
-  setTimeout(() => globalEvents.emit('EVENT_SET_SCREEN_OPTIONS_MAP', map), 100);
+export function setScreenOptionsMap(map?: ScreenOptionsMap) {
+  setTimeout(() => globalEvents.emit('EVENT_SET_SCREEN_OPTIONS_MAP', { ...map }), 100);
   return { errMsg: 'setScreenOptionsMap:ok' };
 }
 

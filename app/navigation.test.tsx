@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 
+import { wx } from '@/api/bridge';
 import { RuntimeApi } from '@/api/runtime-api';
 import { wait } from '@/frame/guards';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
@@ -37,6 +38,28 @@ test('the tab bar follows what pages ask of it', async () => {
   await gone('知识');
   act(RuntimeApi.showTabBar);
   await see('知识');
+});
+
+test('what web pages send by mistake leaves the app standing', async () => {
+  await openPage('zeladdress_list');
+  const text = 'x' as unknown;
+  const options = {
+    headerShown: true,
+    header: text,
+    headerLeft: text,
+    headerRight: text,
+    headerBackground: text,
+  };
+  for (const mistake of [null, text, { 'app_kelvora-zeladdress_list': options }])
+    for (const change of [
+      'setTabBarStyle',
+      'setTabBarItem',
+      'setTabBarBadge',
+      'setScreenOptionsMap',
+    ] as const)
+      await act(() => wx.call('callVuqRuntime', { apiName: change, option: mistake }));
+  await act(() => wait(150));
+  await see('收货地址');
 });
 
 async function tapTwice(text: string | RegExp) {

@@ -118,6 +118,7 @@ function RootNavigator() {
     headerShown: false,
     ...getHeaderStylesByRouteName(slug),
     ...optionsMap[slug],
+    ...OWN_HEADER,
   });
   return (
     <Stack.Navigator
@@ -157,6 +158,14 @@ function RootNavigator() {
     </Stack.Navigator>
   );
 }
+
+/** These options take functions. Pages can only send texts in their place, and nothing would be drawn any more. */
+const OWN_HEADER = {
+  header: Header,
+  headerLeft: undefined,
+  headerRight: undefined,
+  headerBackground: undefined,
+};
 
 function Page({ children }: { children: ReactElement }) {
   useTapPause(useIsFocused());
