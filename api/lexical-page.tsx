@@ -21,6 +21,16 @@ function pageUrl(mode: string) {
   return buildUrl({ url, params: { scene: 'zovur', mode } });
 }
 
+/**
+ * Tells of each change, since the page itself speaks only once the text is saved. Buttons of the page cause the second
+ * event alone, and of keys that it handles itself comes only the first.
+ */
+const TELL_EDITS = `
+for (const type of ['beforeinput', 'input'])
+  addEventListener(type, ({ target }) => {
+    if (target.isContentEditable) ReactNativeWebView.postMessage('json:{"type":"edit"}');
+  }, true);`;
+
 interface Props {
   /** "edit" or "preview" */
   mode: string;
@@ -34,7 +44,7 @@ interface Props {
 export function LexicalPage({ mode, data, style, onMessage }: Props) {
   const { t } = useCtrans();
   const [uri] = useState(() => pageUrl(mode));
-  const script = handToPage(data);
+  const script = handToPage(data) + TELL_EDITS;
   /** The script of the page that could not be loaded. */
   const [lost, setLost] = useState<string>();
   const retry = () => setLost(undefined);

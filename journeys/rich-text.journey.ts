@@ -65,3 +65,13 @@ it('runs nothing that a member has put into a document', async () => {
   const shown = '&lt;img src onerror="alert(1)"&gt;';
   expect(await text().innerHTML()).toBe(`alert(2)${shown}<a>${shown}</a><img>`);
 });
+
+it('the editor asks before it throws away what was written', async () => {
+  await phone.open('/app_kelvora-zelnote_articlescreate');
+  await phone.tap('同意并继续');
+  await phone.tap('编辑文章内容');
+  await phone.page.locator('iframe').contentFrame().locator('main').tap();
+  await phone.page.keyboard.type('慢');
+  await phone.page.getByLabel('返回').last().tap();
+  await phone.see('修改尚未保存，是否放弃？');
+});

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { getLexicalEditorState, LexicalEditorEvent } from '@/api/lexical-editors';
 import { LexicalPage } from '@/api/lexical-page';
+import { showModal } from '@/api/ui-operations';
 import { navigateBackFactory, type Navigation } from '@/runtime/href';
 
 interface Props {
@@ -15,6 +16,18 @@ interface Props {
 export function PluginLexicalScreen({ route, navigation }: Props) {
   const { mode = 'edit', id = 'lexical-editor-0' } = route.params ?? {};
   const [value] = useState(() => getLexicalEditorState(id)?.value ?? '');
+  const isChanged = useRef(false);
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        if (!isChanged.current) return;
+        event.preventDefault();
+        void showModal({ title: '提示', content: '修改尚未保存，是否放弃？', confirmText: '放弃' }).then(
+          ({ confirm }) => confirm && navigation.dispatch(event.data.action),
+        );
+      }),
+    [navigation],
+  );
   return (
     <SafeAreaView edges={['right', 'bottom', 'left']} style={styles.page}>
       <LexicalPage
@@ -22,9 +35,11 @@ export function PluginLexicalScreen({ route, navigation }: Props) {
         data={{ value }}
         style={styles.page}
         onMessage={({ type, payload }) => {
+          if (type === 'edit') isChanged.current = true;
           const { value: edited } = (payload ?? {}) as { value?: unknown };
           if (type !== 'valueChange' || typeof edited !== 'string') return;
           if (getLexicalEditorState(id)) LexicalEditorEvent.emit('valueChange', { id, value: edited });
+          isChanged.current = false;
           navigateBackFactory(navigation)();
         }}
       />

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
 import type { NoteForm } from '@/records/community';
-import { openPage, see, tap, type } from '@/testing/phone';
+import { gone, openPage, see, tap, type } from '@/testing/phone';
 import { requestsFor } from '@/testing/stand-in';
 import { webPage } from '@/testing/web-page';
 
@@ -14,8 +14,10 @@ const paragraph = (text: string) => ({ type: 'paragraph', children: [{ type: 'te
 async function write(value: string) {
   await tap('编辑文章内容');
   await see('编辑富文本');
+  webPage().say('edit');
   webPage().say('valueChange', { value });
   await see('富文本已更新');
+  await gone('编辑富文本');
 }
 
 test('an article is written, published and read', async () => {
@@ -43,4 +45,19 @@ test('an article is written, published and read', async () => {
   await tap('慢');
   await see('删除');
   expect(screen.queryByText('举报')).toBeNull();
+});
+
+test('the editor asks before it throws away a changed text', async () => {
+  await openPage('zelnote_articlescreate');
+  await tap('编辑文章内容');
+  await see('编辑富文本');
+  webPage().say('edit');
+  await tap('返回', -1);
+  await see('修改尚未保存，是否放弃？');
+  await tap('取消');
+  await see('编辑富文本');
+  await tap('返回', -1);
+  await tap('放弃');
+  await gone('编辑富文本');
+  await see('发布文章');
 });
