@@ -32,6 +32,11 @@ it('shows posts to the last, and each at once when it is tapped', async () => {
   await phone.see('洱海今天没有风');
   expect(await rowsOf('洱海')).toEqual([3, 2]);
   await phone.screenshot('feeds');
+  await phone.page.locator('img[src*="洱海"]').first().tap();
+  await phone.see('1 / 5');
+  await phone.page.goBack();
+  await phone.page.getByText('1 / 5').waitFor({ state: 'detached' });
+  expect(phone.page.url()).toContain('feedslist');
   await scrollTo('给一册民国县志');
   expect(await rowsOf('县志')).toEqual([2, 2]);
   await scrollTo('已经到底了');

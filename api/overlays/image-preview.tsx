@@ -1,8 +1,9 @@
 import { Image } from 'expo-image';
-import { lazy, Suspense, useCallback, useState } from 'react';
+import { lazy, Suspense, useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { getScreenInfo } from '@/api/filters';
+import { onBrowserBack } from '@/api/overlays/browser-back';
 import { Overlay } from '@/api/overlays/overlay';
 import { useGlobalEvent } from '@/api/overlays/use-global-event';
 import { Icon } from '@/page-runtime/views/icon';
@@ -23,6 +24,8 @@ function usePreviewImage() {
   );
   const turnTo = (index: number) => setPreview((shown) => shown && { ...shown, index });
   const close = useCallback(() => setPreview(undefined), []);
+  const isOpen = preview !== undefined;
+  useEffect(() => (isOpen ? onBrowserBack(close) : undefined), [isOpen, close]);
   return { preview, turnTo, close };
 }
 
