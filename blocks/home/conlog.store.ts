@@ -51,10 +51,11 @@ export const conlogStore = defineStore<State>()((p) => ({
     closeexchange: ({ commit }) => commit('setState', { 'state.showexchange': false }),
 
     conform: busyGuard(async ({ state, dispatch }) => {
+      const con = wholeNumber(state.con) ?? 0;
+      if (con < 1) return p.alert('提示', '请填写正确的贡献值');
       if (!state.config) await dispatch('loadConfig');
-      const con = wholeNumber(state.con);
       const amount = redPacket(state);
-      if (!con || !amount) return undefined;
+      if (!amount) return undefined;
       if (!(await confirm(p, `确认消耗${con}贡献值兑换${amount}元红包`))) return undefined;
       try {
         const reply = await runCostly(p, 'con_web.apply', { con });

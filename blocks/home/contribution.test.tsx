@@ -41,6 +41,8 @@ test('only whole numbers above 0 are exchanged, at the rate that the tenant has 
     typeOver(before, typed);
     await gone(/\.00$/);
     await tap('确认');
+    await see('请填写正确的贡献值');
+    await tap('确定');
   }
   typeOver('全部', '12.9');
   await see('1.20');
