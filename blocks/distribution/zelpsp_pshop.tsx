@@ -87,7 +87,7 @@ function Figures({ siteuser, summary }: FiguresProps) {
   const s = useStyles();
   return (
     <Card style={s.figures}>
-      {siteuser && summary && (
+      {siteuser && (
         <>
           <Figure label="累计收益" value={priceformat(siteuser.pshop_total_money, 'int')} />
           <Figure
@@ -95,8 +95,8 @@ function Figures({ siteuser, summary }: FiguresProps) {
             value={priceformat(siteuser.pshop_money, 'int')}
             page="zelcharge_walletitem"
           />
-          <Figure label="订 单" value={summary.order_count} page="zelpsp_order" />
-          <Figure label="客 户" value={summary.user_count} page="zelpsp_user" />
+          <Figure label="订 单" value={summary?.order_count} page="zelpsp_order" />
+          <Figure label="客 户" value={summary?.user_count} page="zelpsp_user" />
         </>
       )}
     </Card>
@@ -142,7 +142,8 @@ const useStyles = partStyles((pm) => ({
   },
   /** As wide as the others, unless its sum needs more. */
   figure: { flexGrow: 1, flexShrink: 1, minWidth: pm(56), alignItems: 'center', gap: pm(5) },
-  value: { fontSize: pm(13), fontWeight: 'bold' },
+  /** As high without a number, so that the labels stand in a line. */
+  value: { minHeight: pm(18), lineHeight: pm(18), fontSize: pm(13), fontWeight: 'bold' },
   label: { fontSize: pm(11), color: theme.colors.quiet },
 
   banner: {
