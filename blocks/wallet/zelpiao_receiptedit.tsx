@@ -30,9 +30,9 @@ export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
       ...formActions<State>()(async ({ commit }) => {
         const { uuid } = p.query;
         if (!uuid) return newReceipt;
-        const { object: item, status } = await p.app.run('zelpiao_web.detail', { uuid });
+        const { object: item } = await p.app.run('zelpiao_web.detail', { uuid });
         if (item) commit('setState', { 'state.item': item });
-        else if (status !== 'error') p.navigateBack();
+        else p.navigateBack();
         return item?.data;
       }),
 
