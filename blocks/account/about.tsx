@@ -10,6 +10,7 @@ import { offerUpdate } from '@/network/session';
 import { theme } from '@/page-runtime/theme';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
+import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { InstallationDetail } from '@/records/account';
 
@@ -55,7 +56,8 @@ export const ScreenAppkelvoraabout = defineScreen<State>()({
 
   createStyles: (pm) => ({
     page: { flex: 1, alignItems: 'center', backgroundColor: theme.colors.card },
-    app: { flex: 1, alignItems: 'center', gap: pm(12), paddingTop: pm(60) },
+    room: { flex: 1, alignSelf: 'stretch' },
+    app: { alignItems: 'center', gap: pm(12), paddingTop: pm(60) },
     logo: { width: pm(100), height: pm(100), borderRadius: pm(24) },
     name: { fontSize: pm(16), fontWeight: 'bold' },
     small: { fontSize: pm(12) },
@@ -68,14 +70,14 @@ export const ScreenAppkelvoraabout = defineScreen<State>()({
     const { releaseVersion, icp } = p.getReleaseInfo();
     return (
       <View style={s.page}>
-        <View style={s.app}>
+        <Scroll style={s.room} contentStyle={s.app}>
           <Picture source={qiniu(APP_ICON_KEY, 'g,600,300')} style={s.logo} />
           <Txt style={s.name}>{t(APP_NAME)}</Txt>
           <Press style={s.line} onClick={on('showBrisco')}>
             <Txt style={s.small}>{t('版本：')}</Txt>
             <Txt style={s.small}>{t(releaseVersion)}</Txt>
           </Press>
-        </View>
+        </Scroll>
         <Press style={s.line} onClick={on('checkUpdate')}>
           <Txt style={s.link}>{t('检查更新')}</Txt>
         </Press>
