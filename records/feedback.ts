@@ -18,7 +18,8 @@ export interface Report {
 
 export type FeedbackState = 'open' | 'doing' | 'done' | 'closed';
 
-export interface Feedback extends Report {
+export interface Feedback extends Omit<Report, 'images'> {
+  images?: MediaEntry[] | null;
   feedback_reason_uuid: string;
   feedback_reason_uuid__toone?: ServerRecord<Reason> | null;
   state: FeedbackState;

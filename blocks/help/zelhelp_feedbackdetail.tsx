@@ -100,6 +100,7 @@ function FeedbackCard({ feedback }: { feedback: ServerRecord<Feedback> }) {
   const { t } = usePage();
   const s = useStyles();
   const { created, data } = feedback;
+  const images = data.images ?? [];
   return (
     <ListCard>
       <FeedbackHead feedback={feedback} />
@@ -107,7 +108,7 @@ function FeedbackCard({ feedback }: { feedback: ServerRecord<Feedback> }) {
         {t(data.feedback_reason_uuid__toone?.data.name)}
       </Txt>
       <Txt style={s.text}>{t(data.name)}</Txt>
-      {data.images.length > 0 && <PictureGrid value={data.images} />}
+      {images.length > 0 && <PictureGrid value={images} />}
       <FeedbackReply text={data.reply} />
       <Txt lines={1} style={s.time}>
         {dateformat(created, 'datetime')}

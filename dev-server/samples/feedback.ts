@@ -59,7 +59,8 @@ const feedbacks = rows.map(([state, reason, name, { reply = '', pictures = [] } 
     siteuser_id: siteuserId('林晓'),
     name,
     image: keys[0] ?? '',
-    images: keys.map((value) => ({ type: 'image', value })),
+    // Older records lack the field.
+    ...(keys.length > 0 && { images: keys.map((value) => ({ type: 'image', value })) }),
     feedback_reason_uuid: reason && sampleUuid('zelhelp_feedback_reason', reason),
     state,
     reply,
