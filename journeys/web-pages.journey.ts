@@ -28,6 +28,15 @@ it('opens a work from the list, and leads back', async () => {
   await phone.page.waitForTimeout(300);
   expect(await phone.page.getByText('网络异常').count()).toBe(0);
 
+  for (const [link, page] of [
+    ['全部图片', /preview\?uuid=/],
+    ['内容与附件下载', /download\?uuid=/],
+    ['联系作者', /mobile\?mobile=13800000008$/],
+  ] as const) {
+    await web().getByRole('button', { name: link }).tap();
+    await phone.page.waitForURL(page);
+    await phone.page.goBack();
+  }
   await phone.page.getByLabel('返回').last().tap();
   await phone.see('个人原创');
 

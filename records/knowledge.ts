@@ -1,4 +1,4 @@
-import type { PublicPerson } from '@/records/member';
+import type { PublicPerson, SiteUser } from '@/records/member';
 import type { ListQuery, Page, Reply, ServerRecord } from '@/records/reply';
 import type { FileEntry, UploadData } from '@/records/stored-file';
 
@@ -86,7 +86,10 @@ export interface Essay extends Partial<EssayForm> {
   is_favorite?: boolean;
   essay_category_uuid__toone?: ServerRecord<EssayCategory> | null;
   siteuser_id__toone?: PublicPerson | null;
-  member_uuid__toone?: { data: { siteuser_id__toone?: PublicPerson | null } } | null;
+  /** The same person; the number comes only with a single work, and only to members. */
+  member_uuid__toone?: {
+    data: { siteuser_id__toone?: (PublicPerson & Partial<Pick<SiteUser, 'mobile'>>) | null };
+  } | null;
   tomany__essay_favorite__essay_uuid__aggs?: { count: number } | null;
   tomany__glance__essay_uuid__aggs?: { count: number } | null;
   tomany__like__essay_uuid__aggs?: { count: number } | null;

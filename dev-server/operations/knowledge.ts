@@ -1,4 +1,4 @@
-import { withAuthor } from '@/dev-server/operations/member';
+import { memberWith, publicPerson, withAuthor } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
 import type { RecordStore } from '@/dev-server/record-store';
 import { pageOf } from '@/dev-server/record-store';
@@ -21,7 +21,7 @@ function toggle(
 }
 
 /** A work as the member who asks sees it. */
-function complete(essay: ServerRecord<Essay>, session: Session) {
+function complete(essay: ServerRecord<Essay>, session: Session): ServerRecord<Essay> {
   const { member, essayCategories, essayLikes, essayFavorites } = session;
   const { data, ...record } = withAuthor(essay, session);
   const isMarked = (marks: RecordStore<EssayMark>) =>
@@ -100,7 +100,13 @@ export const knowledgeOperations = {
   'essay_web.detail': ({ uuid }, session) => {
     const essay = session.essays.get(uuid);
     noteGlance(essay, session);
-    return { object: complete(essay, session) };
+    const object = complete(essay, session);
+    const author = memberWith(essay.data.siteuser_id, session)?.data.siteuser_id__toone;
+    if (session.member && author)
+      object.data.member_uuid__toone = {
+        data: { siteuser_id__toone: { ...publicPerson(author), mobile: author.mobile } },
+      };
+    return { object };
   },
 
   'essay_web.submit': ({ formData, id }, session) => {

@@ -8,6 +8,7 @@ import { fileUrl } from '@/web-pages/runtime/server';
 
 interface State {
   item: ServerRecord<Essay> | null;
+  isVisitor: boolean;
   /** Why there is no work to show. */
   failure: string;
 }
@@ -16,6 +17,9 @@ type Picture = NonNullable<Essay['image_list']>[number];
 /** A work without further pictures has its cover. */
 const picturesOf = ({ image, image_list }: Essay): Picture[] =>
   image_list?.length ? image_list : [{ id: 0, key: image, url: image }];
+
+/** The author's number, which only members are told. */
+const mobileOf = (work: Essay) => work.member_uuid__toone?.data.siteuser_id__toone?.mobile;
 
 /** Blocks that show these are drawn once there is a work. */
 const ofWork =
@@ -30,6 +34,9 @@ export const computed = {
     category?.data.is_pay ? `¥ ${Number(price).toFixed(2)}` : '',
   ),
   others: ofWork(({ member_uuids }) => (member_uuids?.length ? `和其他${member_uuids.length}人` : '')),
+  files: ofWork(({ images, urllist }) => images?.length || urllist?.length),
+  canCall: (_: object, { item, isVisitor }: State) =>
+    item && (isVisitor ? item.data.siteuser_id__toone : mobileOf(item.data)),
 };
 
 export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
@@ -38,10 +45,12 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
 
   async function load({ commit }: ActionContext<State>) {
     const isNewest = newest();
+    const isVisitor = !(await vuq.getLoginSiteuserId());
     const { object, message } = await vuq.app.run('essay_web.detail', { uuid });
     if (!isNewest()) return;
     commit('setState', {
       'state.item': object ?? null,
+      'state.isVisitor': isVisitor,
       'state.failure': object ? '' : message || '未找到该作品',
     });
   }
@@ -72,7 +81,7 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
     });
 
   return {
-    onCreateState: () => ({ item: null, failure: '' }),
+    onCreateState: () => ({ item: null, isVisitor: false, failure: '' }),
 
     onShow: load,
 
@@ -82,8 +91,11 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
     },
     openVideo: (_, { context }: Tap<UploadData>) =>
       vuq.app.goToPappUrl('video', { url: context.eventData.key }),
-    openFile: (_, { context }: Tap<UploadData>) =>
-      vuq.app.ZovurBridge.call('openBrowserAsync', { url: fileUrl(context.eventData.key) }),
+    openPictures: () => vuq.app.goToPappUrl('preview', { uuid }),
+    openFiles: () => vuq.app.goToPappUrl('download', { uuid }),
+    openAuthor({ state }) {
+      if (vuq.app.wxLogin()) vuq.app.goToPappUrl('mobile', { mobile: mobileOf(state.item!.data) });
+    },
 
     like: toggle('essay_like.toggle', 'is_like'),
     follow: toggle('essay_favorite.toggle', 'is_favorite'),

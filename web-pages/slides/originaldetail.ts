@@ -9,9 +9,18 @@ export const css = `
   .gallery img { flex: none; width: 100%; height: 24rem; scroll-snap-align: start; }
   .avatar { width: 3.6rem; height: 3.6rem; border-radius: 50%; }
   .file { width: 100%; padding: 0.8rem 0; border-top-width: 1px; }
+  .link { margin: 0; border-top-width: 1px; }
   .action { flex: 1; justify-content: center; height: 3.5rem; }
   .action[aria-pressed=true] svg { color: var(--accent); fill: currentColor; }
 `;
+
+/** Leads to a page about the same work. */
+const link = (icon: string, label: string, bindings: { if: string; onclick: string }) =>
+  bag('<button class="card row link">', bindings, [
+    bag(icon),
+    bag(`<span class="wide">${label}</span>`),
+    bag(icons.chevron),
+  ]);
 
 export const blocks = [
   bag('<div>', { if: 'item' }, [
@@ -26,7 +35,7 @@ export const blocks = [
       bag('<p class="quiet">', { text: '@computed.code' }),
       bag('<p class="summary">', { text: 'item.data.summary' }),
     ]),
-    bag('<section class="card row">', {}, [
+    bag('<section class="card row">', { if: 'item.data.siteuser_id__toone' }, [
       bag('<img class="avatar" alt="">', { picture: 'item.data.siteuser_id__toone._display_avatar' }),
       bag('<p class="wide line">', { text: 'item.data.siteuser_id__toone._hide_mobile_nickname' }),
       bag('<span class="quiet">', { text: '@computed.others' }),
@@ -41,16 +50,9 @@ export const blocks = [
         ]),
       ),
     ]),
-    bag('<section class="card">', { if: 'item.data.urllist.length' }, [
-      bag('<h2 class="title">附件</h2>'),
-      bag('<div>', { items: 'item.data.urllist' }, (file) =>
-        bag('<button class="row file">', { onclick: 'openFile' }, [
-          bag(icons.file),
-          bag('<span class="wide line">', { text: file('name') }),
-          bag(icons.chevron),
-        ]),
-      ),
-    ]),
+    link(icons.picture, '全部图片', { if: 'item.data.image_list.length', onclick: 'openPictures' }),
+    link(icons.download, '内容与附件下载', { if: '@computed.files', onclick: 'openFiles' }),
+    link(icons.phone, '联系作者', { if: '@computed.canCall', onclick: 'openAuthor' }),
     bag('<footer class="bar">', {}, [
       bag(
         '<button class="row action" aria-label="收藏">',
