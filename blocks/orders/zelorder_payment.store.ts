@@ -13,9 +13,9 @@ import type { ServerRecord } from '@/records/reply';
 
 export interface State {
   order: OrderRecord | null;
-  /** The ways to pay that are offered. */
-  items: ServerRecord<PaymentChannel>[];
-  /** The chosen one. */
+  /** All ways to pay, best first. The order may not allow each of them. */
+  items: ServerRecord<PaymentChannel>[] | null;
+  /** The way that the member has chosen. */
   paymentCode: string | null;
   member: ServerRecord<Customer> | null;
   /** The voucher of a bank transfer. */
@@ -23,19 +23,16 @@ export interface State {
   bank_images: MediaEntry[];
   /** When the page was opened. */
   now: string;
-  /** The ways to pay have come. */
-  isLoad: boolean;
 }
 
 const initialState: State = {
   order: null,
-  items: [],
+  items: null,
   paymentCode: null,
   member: null,
   bank_remark: '',
   bank_images: [],
   now: '',
-  isLoad: false,
 };
 
 /** Closer to the deadline, a payment might come too late. */
@@ -47,17 +44,24 @@ const FOREIGN_CODES = ['TTPAY', 'KSPAY'];
 /** Orders of these types are paid online only. */
 const ONLINE_TYPES = ['zelcharge', 'zelsplit'];
 
-function isOffered(code: string, order: OrderRecord | null) {
-  if (order && ONLINE_TYPES.includes(order.data.type)) return ONLINE_CODES.includes(code);
-  return !FOREIGN_CODES.includes(code);
+const allows = ({ data }: OrderRecord, code: string) =>
+  ONLINE_TYPES.includes(data.type) ? ONLINE_CODES.includes(code) : !FOREIGN_CODES.includes(code);
+
+/**
+ * The ways to pay that the order allows, and the ticked one. A voucher that was handed in can be changed: until the
+ * member chooses, its way is ticked.
+ */
+export function waysToPay(order: OrderRecord, { items, paymentCode }: State) {
+  const { bank_data, payment_code } = order.data;
+  const ways = (items ?? []).filter(({ data }) => allows(order, data.code));
+  const wanted = paymentCode ?? (bank_data.bank_remark && payment_code);
+  return { ways, ticked: ways.find(({ data }) => data.code === wanted) ?? ways[0] };
 }
 
 export const cashierStore = defineStore<State>()((p) => {
-  /** Gives nothing when the order cannot be read, and tells the member. */
+  /** Gives nothing when the server refuses the order, and tells the member. */
   async function readOrder() {
-    const { object } = await p.app
-      .run('zelorder_order.get_payment_data', { uuid: p.query.order_uuid! })
-      .catch(() => ({ object: undefined }));
+    const { object } = await p.app.run('zelorder_order.get_payment_data', { uuid: p.query.order_uuid! });
     if (!object && p.isFocused()) p.alert('提示', '订单加载错误');
     return object;
   }
@@ -96,7 +100,7 @@ export const cashierStore = defineStore<State>()((p) => {
     WXPAY: payOnline,
 
     async ALIPAY(order) {
-      await announce(order, 'ALIPAY', 'ALIPAY_APP');
+      await withLoading(p, () => announce(order, 'ALIPAY', 'ALIPAY_APP'), { mask: true });
       await payOnline(order);
     },
 
@@ -138,38 +142,30 @@ export const cashierStore = defineStore<State>()((p) => {
           commit('setState', { 'state.now': serverNow() });
           await dispatch('loadOrder');
         }
-        await Promise.all([!state.items.length && dispatch('loadChannels'), dispatch('loadMember')]);
+        await Promise.all([!state.items && dispatch('loadChannels'), dispatch('loadMember')]);
       }),
 
-      async loadOrder({ commit }) {
+      async loadOrder({ state, commit }) {
         const order = await readOrder();
-        if (!order) return;
-        const { state, price, bank_data } = order.data;
+        // A show meanwhile may have brought it, and the member may be filling in the voucher.
+        if (!order || state.order) return;
+        const { state: orderState, price, bank_data } = order.data;
         commit('setState', {
           'state.order': order,
           'state.bank_remark': bank_data.bank_remark ?? '',
           'state.bank_images': bank_data.bank_images ?? [],
         });
         if (!p.isFocused()) return;
-        if (state !== 'topay') await leaveSettled(order);
+        if (orderState !== 'topay') await leaveSettled(order);
         else if (price === 0) {
           await confirm(p, '0元订单无需支付，点击确定查看订单详情');
           await leaveForDetail(order, 1000);
         }
       },
 
-      /** A voucher that was handed in can be changed: its way to pay stays chosen. */
-      async loadChannels({ state, commit }) {
-        const { order, bank_remark } = state;
+      async loadChannels({ commit }) {
         const { objects } = await p.app.run('zelorder_payment.list');
-        const items = objects.filter(({ data }) => isOffered(data.code, order));
-        const last = items.find(({ data }) => bank_remark && data.code === order?.data.payment_code);
-        const chosen = last ?? items[0];
-        commit('setState', {
-          'state.isLoad': true,
-          'state.items': items,
-          'state.paymentCode': chosen?.data.code ?? null,
-        });
+        commit('setState', { 'state.items': objects });
       },
 
       async loadMember({ commit }) {
@@ -183,8 +179,9 @@ export const cashierStore = defineStore<State>()((p) => {
 
       /** The order is read anew: it may be paid by now, or about to be cancelled. */
       payNow: busyGuard(async ({ state }) => {
-        const { paymentCode } = state;
-        if (!paymentCode) return p.alert('提示', '请选择支付方式');
+        // The member may tick another way while the order is read.
+        const ticked = () => waysToPay(state.order!, state).ticked?.data.code ?? '';
+        if (!ticked()) return p.alert('提示', '请选择支付方式');
         const order = await withLoading(p, readOrder);
         if (!order || !p.isFocused()) return;
         const { state: orderState, pay_end_date } = order.data;
@@ -193,7 +190,8 @@ export const cashierStore = defineStore<State>()((p) => {
           await confirm(p, '订单即将超时自动取消，请重新下单');
           p.navigateBack();
         } else if (orderState !== 'topay') await leaveSettled(order);
-        else await payments[paymentCode]?.(order, state);
+        else if (!allows(order, ticked())) p.alert('提示', '请选择支付方式');
+        else await payments[ticked()]?.(order, state);
       }),
     },
   };

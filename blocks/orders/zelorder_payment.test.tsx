@@ -1,7 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { serverNow } from '@/blocks/shared/values/server-time';
 import { sampleUuid } from '@/dev-server/record-store';
+import { wait } from '@/frame/guards';
+import { reloadTopPage } from '@/frame/page-life';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
@@ -13,9 +15,17 @@ const BOOKMARKS = cashier('书签');
 /** A voucher of a bank transfer was handed in for it. */
 const GIFTS = cashier('礼品');
 const PAID = cashier('方巾');
+const RECHARGE = cashier('充值');
 
 const PAYMENT_DATA = 'zelorder_order.get_payment_data';
 const MONEY_PAY = 'zelorder_user.submit_money_pay';
+const CHANNELS = 'zelorder_payment.list';
+
+/** An order of goods, as far as the cashier reads it. */
+const goodsOrder = (pay_end_date = '') => ({
+  uuid: 'any',
+  data: { state: 'topay', price: 100, type: 'zelprod', bank_data: {}, pay_end_date },
+});
 
 async function payByBalance() {
   await tap('余额支付');
@@ -87,9 +97,8 @@ describe('the last half minute before the deadline', () => {
     const now = Date.now();
     jest.spyOn(Date, 'now').mockReturnValue(now);
     const deadline = new Date(Date.parse(`${serverNow()}Z`) + left).toISOString().slice(0, -1);
-    const data = { state: 'topay', price: 100, type: 'zelprod', bank_data: {}, pay_end_date: deadline };
     await openPage('center');
-    await nextReply({ of: PAYMENT_DATA, times: 2, result: { object: { uuid: 'any', data } } });
+    await nextReply({ of: PAYMENT_DATA, times: 2, result: { object: goodsOrder(deadline) } });
     goTo(BOOKMARKS);
     await tap('余额支付');
     await tap('立即支付');
@@ -117,9 +126,51 @@ test('a bank transfer needs a remark, and keeps the voucher of the last time', a
   ]);
 });
 
+test('the order decides on the ways to pay, also when it comes after them', async () => {
+  await openPage('center');
+  await nextReply({ of: PAYMENT_DATA, drop: true });
+  goTo(RECHARGE);
+  await tap('加载失败，点击重试');
+  await see('支付宝');
+  for (const way of ['余额支付', '银行转账', '货到付款']) expect(screen.queryByText(way)).toBeNull();
+
+  await nextReply({ of: PAYMENT_DATA, drop: true });
+  goTo(GIFTS);
+  await tap('加载失败，点击重试');
+  await see('请转账至以下账号并上传付款凭证');
+});
+
+test('on a slow line the choice stays, and the last one counts', async () => {
+  await openPage('center');
+  for (const delay of [300, 1000]) await nextReply({ of: CHANNELS, delay });
+  goTo(BOOKMARKS);
+  await waitFor(async () => expect(await requestsFor(CHANNELS)).toHaveLength(1));
+  act(reloadTopPage);
+  await tap('银行转账');
+  await act(() => wait(1000));
+  await see('请转账至以下账号并上传付款凭证');
+
+  await nextReply({ of: PAYMENT_DATA, delay: 500 });
+  await tap('立即支付');
+  await tap('余额支付');
+  await see('你确定使用余额支付此订单？');
+  await tap('取消');
+});
+
+test('no order is paid in a way that it does not allow', async () => {
+  await openPage('center');
+  await nextReply({ of: PAYMENT_DATA, result: { object: goodsOrder() } });
+  goTo(RECHARGE);
+  await tap('余额支付');
+  await tap('立即支付');
+  await see('请选择支付方式');
+  await tap('确定');
+  expect(await requestsFor(MONEY_PAY)).toHaveLength(0);
+});
+
 test('ways to pay that got lost come with the next show', async () => {
   await openPage('center');
-  await nextReply({ of: 'zelorder_payment.list', drop: 'reply' });
+  await nextReply({ of: CHANNELS, drop: 'reply' });
   goTo(BOOKMARKS);
   await see('加载失败，点击重试');
   goTo('zeladdress_edit');

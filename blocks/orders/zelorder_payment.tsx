@@ -22,7 +22,7 @@ import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 import type { PaymentChannel } from '@/records/payment';
 
-import { cashierStore, type State } from './zelorder_payment.store';
+import { cashierStore, waysToPay, type State } from './zelorder_payment.store';
 
 const NO_ICON = 'placeholder/600x300/DDD/000/default/';
 
@@ -32,7 +32,7 @@ export const ScreenAppkelvorazelorderpayment = defineScreen<State>()({
     title: '支付页',
     headerBackgroundColor: theme.colors.page,
   },
-  needs: ['order', 'isLoad'],
+  needs: ['order', 'items'],
   workflowStoreOptionsFactory: cashierStore,
 
   createStyles: (pm) => ({
@@ -44,9 +44,9 @@ export const ScreenAppkelvorazelorderpayment = defineScreen<State>()({
   }),
 
   render: ({ state, on, set, s, t }) => {
-    const { order, items, paymentCode, member, now } = state;
+    const { order, member, now } = state;
     const { state: orderState, pay_end_date, price, product_name } = order.data;
-    const bank = paymentCode === 'BANK' && items.find(({ data }) => data.code === 'BANK');
+    const { ways, ticked } = waysToPay(order, state);
     return (
       <>
         <Scroll showScrollbar style={s.page} contentStyle={s.content}>
@@ -60,18 +60,18 @@ export const ScreenAppkelvorazelorderpayment = defineScreen<State>()({
             </View>
           )}
           <ListCard title="选择支付方式">
-            {items.map(({ id, data }) => (
+            {ways.map(({ id, data }) => (
               <ChannelRow
                 key={id}
                 channel={data}
-                chosen={data.code === paymentCode}
+                chosen={data.code === ticked?.data.code}
                 balance={data.code === 'MONEY' ? member?.data.siteuser_id__toone?.pshop_money : undefined}
                 onClick={on('selectPayMethod', data.code)}
               />
             ))}
-            {bank && (
+            {ticked?.data.code === 'BANK' && (
               <BankBox
-                account={bank.data}
+                account={ticked.data}
                 remark={state.bank_remark}
                 images={state.bank_images}
                 onRemark={set('bank_remark')}
