@@ -72,10 +72,12 @@ test('a refusal keeps what was typed; whoever leaves meanwhile is not led on', a
   expect(await sentTo(APPLY)).toHaveLength(2);
 });
 
-test('a parcel can be told of once the couriers are known', async () => {
+test('a parcel can be told of although those on their way could not be read, once the couriers are known', async () => {
   await openPage('center');
+  await nextReply({ of: 'zelexp_express_api.get_delivery_list', drop: true });
+  goTo(detailOf('台屏/双面绣台屏'));
   await nextReply({ of: 'zelexp_express_api.get_express_list', drop: true });
-  goTo(`zelorder_refunddelivery?orderitem_uuid=${sampleUuid('zelorder_orderitem', '台屏/双面绣台屏')}`);
+  await tap('去填写物流信息');
   await tap('加载失败，点击重试');
   await tap('选择物流公司');
   await see('远航物流');

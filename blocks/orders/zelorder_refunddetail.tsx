@@ -27,7 +27,7 @@ import type { ServerRecord } from '@/records/reply';
 
 interface State {
   refund: ServerRecord<Refund> | null;
-  /** The goods on their way back, and what the shop sends in their place. Undefined until that is known. */
+  /** The goods on their way back, and what the shop sends in their place. Undefined while they are first read. */
   deliveryTocompany: Parcel | null | undefined;
   deliveryTouser: Parcel | null | undefined;
   refresherTriggered: boolean;
@@ -56,7 +56,7 @@ export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
         handlePullRefresh: pullRefresh('loadRefund', 150),
 
         /** An item that nothing was asked for yet leads to the application. */
-        async loadRefund({ commit, dispatch }) {
+        async loadRefund({ state, commit, dispatch }) {
           const { orderitem_uuid } = p.query;
           if (!orderitem_uuid) return;
           const isNewest = newest();
@@ -65,6 +65,8 @@ export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
           if (status !== 'error' && object) {
             commit('setState', { 'state.refund': object });
             await dispatch('loadDeliveryList', object.data.order_uuid);
+            // When they could not be read, the member can still tell of a parcel.
+            commit('setState', { 'state.deliveryTocompany': state.deliveryTocompany ?? null });
           } else if (p.isFocused())
             p.app.goToPappUrl('zelorder_refundapply', { orderitem_uuid }, { redirectTo: true });
         },
