@@ -4,7 +4,7 @@ import { Tick } from '@/blocks/shared/form/tick';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button, IconButton } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
-import { putChoice } from '@/blocks/shared/page/handover';
+import { putChoice, putRows } from '@/blocks/shared/page/handover';
 import { Tag } from '@/blocks/shared/page/tag';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
@@ -44,6 +44,7 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<State>()({
         if (p.query.type !== 'select')
           return p.app.goToPappUrl('zeladdress_edit', { addressbook_uuid: uuid });
         putChoice('zeladdress_addressbook', uuid);
+        putRows('addresses', [context.eventData]);
         return p.navigateBack();
       },
 

@@ -1,6 +1,6 @@
 import { lastMissingLabel } from '@/blocks/shared/form/missing-answers';
 import { loadMember } from '@/blocks/shared/member/member';
-import { takeChoice } from '@/blocks/shared/page/handover';
+import { takeChoice, takeRow } from '@/blocks/shared/page/handover';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { addHours, tomorrowAt } from '@/blocks/shared/values/server-time';
 import type { PageName } from '@/config/pages';
@@ -25,7 +25,6 @@ export interface State extends CreditOrder {
 
   /** What the buyer has chosen on other pages. */
   couponitem_uuid: string | null;
-  receipt_uuid: string | null;
   addressbook_uuid: string | null;
   /** Without a choice it is the default one. */
   addressbook: ServerRecord<Address> | null;
@@ -50,7 +49,6 @@ const initialState: State = {
   shipment_data: null,
   coupon_data: null,
   couponitem_uuid: null,
-  receipt_uuid: null,
   addressbook_uuid: null,
   addressbook: null,
   receipt: null,
@@ -148,20 +146,20 @@ export const checkoutStore = defineStore<State>()((p) => {
         const isNewest = newestAddress();
         const chosen = takeChoice('zeladdress_addressbook') ?? state.addressbook_uuid;
         const shown = state.addressbook?.uuid;
-        // Nothing is sent to the old address while the new one loads.
-        if (chosen !== state.addressbook_uuid)
-          commit('setState', { 'state.addressbook_uuid': chosen, 'state.addressbook': null });
+        const row = takeRow('addresses', ({ uuid }) => uuid === chosen);
+        // It counts at once, also while it is read again.
+        if (row) commit('setState', { 'state.addressbook_uuid': chosen, 'state.addressbook': row });
         const address = (await readAddress(chosen)) ?? (await readDefault()) ?? (await readAddress(shown));
         if (isNewest()) commit('setState', { 'state.addressbook': address ?? null });
       },
 
       async loadReceipt({ state, commit }) {
-        const uuid = takeChoice('zelpiao_receipt') ?? state.receipt_uuid;
+        const uuid = takeChoice('zelpiao_receipt') ?? state.receipt?.uuid;
         if (!uuid) return;
-        if (uuid !== state.receipt_uuid)
-          commit('setState', { 'state.receipt_uuid': uuid, 'state.receipt': null });
+        const row = takeRow('receipts', (one) => one.uuid === uuid);
+        if (row) commit('setState', { 'state.receipt': row });
         const { object = null } = await p.app.run('zelpiao_web.detail', { uuid });
-        if (uuid === state.receipt_uuid) commit('setState', { 'state.receipt': object });
+        if (uuid === state.receipt?.uuid) commit('setState', { 'state.receipt': object });
       },
 
       async loadMember({ commit }) {

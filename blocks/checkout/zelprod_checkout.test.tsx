@@ -76,19 +76,25 @@ test('what was chosen shows as it is now: an address edited, an invoice title de
   ]);
 });
 
-test('while the chosen address has not come, the goods go nowhere else', async () => {
+test('address and invoice title count as soon as they are chosen, before they have been read again', async () => {
   await openCheckout();
+  await tap('选择发票');
+  await see('杭州青禾文化创意有限公司');
+  await nextReply({ of: 'zelpiao_web.detail', every: 1, drop: true });
+  await tap('杭州青禾文化创意有限公司');
   await tap('林晓');
   await see('陈静');
-  await nextReply({ of: 'zeladdress_address_web.list', drop: true });
+  await nextReply({ of: 'zeladdress_address_web.list', delay: 2000 });
   await tap('陈静');
   await gone('选择地址');
   await tap('提交订单', -1);
-  await see('请选择收货地址');
-  await tap('确定');
-  await tap('选择收货地址');
-  await tap('返回', -1);
-  await see('13700010003');
+  await see('提交成功');
+  expect(await sentTo(SUBMIT)).toMatchObject([
+    {
+      addressbook_uuid: sampleUuid('zeladdress_address', '漕溪北路398号汇智大厦15楼前台代收'),
+      receipt_uuid: expect.any(String) as string,
+    },
+  ]);
 });
 
 test('points: neither too few nor too many, and they can be taken back', async () => {

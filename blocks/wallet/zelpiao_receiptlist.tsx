@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button, IconButton } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
-import { putChoice } from '@/blocks/shared/page/handover';
+import { putChoice, putRows } from '@/blocks/shared/page/handover';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, forMembers } from '@/frame/guards';
@@ -39,6 +39,7 @@ export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<State>()({
       async clickItem({ dispatch }, tap: Tap<Row>) {
         if (p.query.type !== 'select') return dispatch('edit', tap);
         putChoice('zelpiao_receipt', tap.context.eventData.uuid);
+        putRows('receipts', [tap.context.eventData]);
         return p.navigateBack();
       },
 

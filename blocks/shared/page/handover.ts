@@ -1,8 +1,10 @@
 import { GLOBAL_LOCALS } from '@/config/device-state';
+import type { Address } from '@/records/address';
 import type { NoteRecord } from '@/records/community';
 import type { InvoiceRecord } from '@/records/invoice';
 import type { Feedback } from '@/records/feedback';
 import type { HelpArticleRecord } from '@/records/help';
+import type { Receipt } from '@/records/receipt';
 import type { ServerRecord } from '@/records/reply';
 import type { Store } from '@/records/store';
 import type { Terms } from '@/records/terms';
@@ -26,6 +28,8 @@ export function takeChoice(choice: Choice) {
 
 /** The rows that a list leaves for the page of one of them, by the key of the list. Each area adds its own. */
 interface ListRows {
+  addresses: ServerRecord<Address>;
+  receipts: ServerRecord<Receipt>;
   feedback_web_list: ServerRecord<Feedback>;
   help_web_list: HelpArticleRecord;
   mergeterms_web_list: ServerRecord<Terms>;
