@@ -13,7 +13,6 @@ import { inTurn, once } from '@/frame/guards';
 import { pagedListActions, pagedListState, wholeList, type PagedListState } from '@/frame/list-actions';
 import { NotLoaded } from '@/frame/not-loaded';
 import { usePage } from '@/frame/page-context';
-import { reloadTopPage } from '@/frame/page-life';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
 import type { ActionContext, Tap } from '@/frame/types';
@@ -57,8 +56,8 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
             row.uuid === work.uuid ? { ...row, data: { ...row.data, [mark]: isWanted } } : row,
           );
           commit('setState', { 'state.items': items });
-          // Brings the counts, and is silent when it fails.
-          reloadTopPage();
+          // Brings the counts. The outcome of the tap is told already: this load fails in silence.
+          void p.store.dispatch('reloadItems');
         } catch (error) {
           // It may have been taken all the same, and another tap would undo it.
           await dispatch('reloadItems');
