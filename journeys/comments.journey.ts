@@ -13,7 +13,7 @@ it('a comment stays open while a picture is chosen for it', async () => {
   await phone.fill('说点什么...', '');
   // Only the field that has the focus hears the keys: one without a text keeps it.
   await phone.page.keyboard.press('Enter');
-  await phone.page.keyboard.type('好手艺');
+  await phone.page.keyboard.type('好手艺', { delay: 200 });
   const chooser = phone.page.waitForEvent('filechooser');
   await phone.page.getByLabel('添加图片').tap();
   await (await chooser).setFiles({ name: 'dot.gif', mimeType: 'image/gif', buffer: dot });
