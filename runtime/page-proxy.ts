@@ -3,7 +3,7 @@ import { RuntimeApi, mixin } from '@/api/runtime-api';
 import { appConfigBase, tabbarPaths } from '@/config/base';
 import { AGENT_BRAND, APP_ICON_KEY } from '@/config/build';
 import { GLOBAL_LOCALS } from '@/config/device-state';
-import { Api } from '@/network/request';
+import { Api, NoAnswer } from '@/network/request';
 import { globalEvents } from '@/page-runtime/events';
 import { ZovurVuqAppProxy, type PageModel } from '@/runtime/app-proxy';
 import {
@@ -56,7 +56,9 @@ class VuqProxyBase extends mixin(RuntimeApi) {
   readonly filters = filters;
   readonly fetch = async <T>(...request: Parameters<typeof Api.fetch>) => {
     const reply = await Api.fetch<T>(...request);
-    this.app.note(reply.data);
+    // Text comes from something on the way, in the server's place.
+    if (typeof reply.data === 'string') this.app.trouble = new NoAnswer();
+    else this.app.note(reply.data);
     return reply;
   };
   readonly globalEvent = globalEvents;

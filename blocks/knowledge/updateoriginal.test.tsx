@@ -54,7 +54,11 @@ test('a changed work is sent with all that it had, and waits for its review', as
 });
 
 test('emptying the form brings the stored work back, and a later show keeps what is typed', async () => {
-  await openPage(page);
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage('about');
+  // The form does without its notice.
+  await nextReply({ of: 'config.get', http_status: 502, text: '<html>' });
+  goTo(page);
   await type('请输入标题', '新标题');
   goTo('zeladdress_edit');
   await see('新建收货地址');

@@ -29,7 +29,7 @@ import { updateOriginalStore, type UpdateOriginalState } from './updateoriginal.
 export const ScreenAppkelvoraupdateoriginal = defineScreen<UpdateOriginalState>()({
   type: '184435',
   navBar: { title: '原创投稿' },
-  needs: ['formData', 'member', 'config', 'essay_products', 'essay_categorys'],
+  needs: ['formData', 'member', 'essay_products', 'essay_categorys'],
   workflowStoreOptionsFactory: updateOriginalStore,
 
   render: ({ state, on, set }) => {
@@ -39,7 +39,7 @@ export const ScreenAppkelvoraupdateoriginal = defineScreen<UpdateOriginalState>(
     return (
       <>
         <FormPage bar={<SubmitBar onSubmit={canSubmit ? on('submit') : undefined} onClear={on('clear')} />}>
-          {config.uploadrelue && <Rules>{config.uploadrelue}</Rules>}
+          {config?.uploadrelue && <Rules>{config.uploadrelue}</Rules>}
           <CategoryCards
             form={formData}
             products={state.essay_products}

@@ -127,6 +127,17 @@ test('a stored application comes back into the form; a load that failed offers n
   expect(await requestsFor('zelstore_type_web.list')).toHaveLength(1);
 });
 
+test('a refusal and its reason show without the ways of delivery; the form waits for them', async () => {
+  await openPage('about', '陈静');
+  await nextReply({ of: 'pagetemplate_web/get_pagetemplate_configs', http_status: 502, text: '<html>' });
+  goTo('zelstore_apply');
+  await see(/^未通过原因/);
+  await tap('重新提交');
+  await tap('确定');
+  await tap('加载失败，点击重试');
+  await see('店铺类型');
+});
+
 test('an application from before there were forms can be completed', async () => {
   await openPage('zelstore_apply', '何伟');
   await tap('重新提交');

@@ -10,6 +10,7 @@ import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
+import { NotLoaded } from '@/frame/not-loaded';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -28,7 +29,7 @@ import { storeApplicationStore, type State } from './zelstore_apply.store';
 export const ScreenAppkelvorazelstoreapply = defineScreen<State>()({
   type: '538550',
   navBar: { title: '商家入驻' },
-  needs: ['formData', 'typeChoices', 'deliveryTypes', 'categoryChoices'],
+  needs: ['formData'],
   workflowStoreOptionsFactory: storeApplicationStore,
 
   createStyles: (pm) => ({
@@ -37,8 +38,9 @@ export const ScreenAppkelvorazelstoreapply = defineScreen<State>()({
   }),
 
   render: ({ state, on, set, s, t }) => {
-    const { formData, item, activeStep } = state;
+    const { formData, item, activeStep, typeChoices, deliveryTypes, categoryChoices } = state;
     if (item && !state.is_edit) return <ReviewState application={item.data} onChange={on('changeToEdit')} />;
+    if (!typeChoices || !deliveryTypes || !categoryChoices) return <NotLoaded />;
     return (
       <>
         <FormPage
@@ -57,7 +59,7 @@ export const ScreenAppkelvorazelstoreapply = defineScreen<State>()({
           {activeStep === 1 && (
             <>
               <Txt style={s.title}>{t('店铺类型')}</Txt>
-              {state.typeChoices.map((type) => (
+              {typeChoices.map((type) => (
                 <TypeCard
                   key={type.id}
                   type={type.data}
@@ -71,8 +73,8 @@ export const ScreenAppkelvorazelstoreapply = defineScreen<State>()({
             <>
               <StoreInfoCard
                 application={formData}
-                categories={state.categoryChoices}
-                deliveries={state.deliveryTypes}
+                categories={categoryChoices}
+                deliveries={deliveryTypes}
                 onText={(field) => set(`formData.${field}`)}
                 onCategory={on('openPop')}
                 onRegion={on('selectPosition')}
@@ -121,7 +123,7 @@ export const ScreenAppkelvorazelstoreapply = defineScreen<State>()({
         </FormPage>
         <Popup value={state.showPop} onValueChange={set('showPop')}>
           <CategorySheet
-            categories={state.categoryChoices}
+            categories={categoryChoices}
             marked={state.selectCategory}
             onMark={set('selectCategory')}
             onTake={on('selectCategory')}
