@@ -53,10 +53,10 @@ test('Chinese is shown as written even while there is a table', () => {
   expect(renderHook(useCtrans).result.current.t('我的')).toBe('我的');
 });
 
-test('a language without translations becomes current and leaves the texts', async () => {
+test('without the translations of another language the old one stays', async () => {
   await setLang('en-us');
-  expect(await setLang('ja-jp')).toBe('ja-jp');
-  expect(getLang()).toBe('ja-jp');
+  await expect(setLang('xx')).rejects.toThrow('暂不支持该语言');
+  expect([getLang(), MMKVS.getString('app.lang')]).toEqual(['en-us', 'en-us']);
   expect(renderHook(useCtrans).result.current.t('我的')).toBe('Me');
 });
 

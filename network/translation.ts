@@ -1,10 +1,11 @@
 import { useSyncExternalStore } from 'react';
 
 import { getLang, GLOBAL_LOCALS, MMKVS } from '@/config/device-state';
-import { Api } from '@/network/request';
+import { Api, isNoAnswer, NoAnswer, Refusal } from '@/network/request';
 import { globalEvents } from '@/page-runtime/events';
 import { MMKV_KEYS_APP } from '@/page-runtime/keys';
 import { getIsSaveLog } from '@/page-runtime/log-capture';
+import type { Reply } from '@/records/reply';
 
 /** Translations by the display text as the app writes it. */
 type CtransData = Record<string, string>;
@@ -26,21 +27,27 @@ const collectsMissTexts = getIsSaveLog();
 /** Texts that found no translation, in the order of their first miss. */
 export const getMissTexts = () => missTexts;
 
-/** Changes the language and brings its translations; without them the screens keep the ones they have. */
+/** The language that was asked for last, whose translations may still be on their way. */
+let wanted = SOURCE_LANG;
+
+/** Changes the language once its translations are there. Without them the old one stays, and this fails. */
 export async function setLang(code?: string): Promise<string> {
   const lang = code || SOURCE_LANG;
-  GLOBAL_LOCALS.lang = lang;
-  MMKVS.set(MMKV_KEYS_APP.lang, lang);
-  if (lang === SOURCE_LANG) {
-    setCtransData();
-    return lang;
-  }
-  const { data } = await Api.fetch<{ status?: string; ctrans_data?: CtransData } | null>(
+  wanted = lang;
+  if (lang === SOURCE_LANG) return keepLang(lang);
+  const { data } = await Api.fetch<(Reply & { ctrans_data?: CtransData }) | null>(
     'get/ctransitem/get_ctransitem_data',
     { lang },
   );
-  // The language may have changed again while this one's table was on its way.
-  if (data?.status === 'success' && data.ctrans_data && lang === getLang()) setCtransData(data.ctrans_data);
+  if (lang !== wanted) return lang;
+  if (data?.status === 'success' && data.ctrans_data) return keepLang(lang, data.ctrans_data);
+  throw data?.message && !isNoAnswer(data) ? new Refusal(data.message) : new NoAnswer();
+}
+
+function keepLang(lang: string, data?: CtransData) {
+  GLOBAL_LOCALS.lang = lang;
+  MMKVS.set(MMKV_KEYS_APP.lang, lang);
+  setCtransData(data);
   return lang;
 }
 

@@ -63,6 +63,7 @@ test('customer service is a call away', async () => {
 });
 
 describe('language', () => {
+  const TRANSLATIONS = 'ctransitem/get_ctransitem_data';
   afterEach(() => setLang('zh-cn'));
 
   const rowWith = async (mark: string) => {
@@ -85,9 +86,21 @@ describe('language', () => {
     await see('All terms');
   });
 
+  test('a language that does not come is not marked, and the member learns why', async () => {
+    await openPage('zelsts_lang');
+    await nextReply({ of: TRANSLATIONS, drop: true });
+    await tap('英文(English)');
+    await see('网络异常，请稍后重试');
+    await nextReply({ of: TRANSLATIONS, reply: { status: 'error', message: '暂不支持该语言' } });
+    await tap('英文(English)');
+    await see('暂不支持该语言');
+    expect(await rowWith('当前语言')).toHaveTextContent('中文');
+    expect(screen.queryByText('设置成功')).toBeNull();
+  });
+
   test('of two quick choices the last one holds', async () => {
     await openPage('zelsts_lang');
-    await nextReply({ of: 'ctransitem/get_ctransitem_data', delay: 800 });
+    await nextReply({ of: TRANSLATIONS, delay: 800 });
     await tap('英文(English)');
     await tap('中文');
     await see('设置成功');

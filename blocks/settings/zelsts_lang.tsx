@@ -5,6 +5,7 @@ import { toast } from '@/frame/dialogs';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
+import { Refusal } from '@/network/request';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
@@ -40,7 +41,13 @@ export const ScreenAppkelvorazelstslang = defineScreen<{ lang: string }>()({
       onShow: ({ commit }) => commit('setState', { 'state.lang': p.getLang() }),
 
       async changeLang({ commit }, { context }: Tap<string>) {
-        const lang = await p.setLang(context.eventData);
+        let lang: string;
+        try {
+          lang = await p.setLang(context.eventData);
+        } catch (error) {
+          if (!(error instanceof Refusal)) throw error;
+          return toast(p, error.message);
+        }
         // Of two quick choices the last one holds.
         if (lang !== p.getLang()) return;
         commit('setState', { 'state.lang': lang });
