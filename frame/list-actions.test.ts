@@ -102,12 +102,17 @@ test('a return reads again in one request all that is shown, and a scroll does n
   expect(asked()).toEqual(['a 0+2', 'a 2+2', 'a 0+4', 'a 0+4', 'a 4+2']);
 });
 
-test('after a choice whose reply is lost, a scroll brings its rows from the first on', async () => {
-  const { run, store, loads, asked, ids, chooseTab } = openLists();
+test.each([
+  ['chosen by a tap', 'restart', []],
+  ['typed', 'replaceItems', [1, 2, 3, 4]],
+])('%s: what stands there until other rows come, from the first on', async (_, action, meanwhile) => {
+  const { run, store, state, loads, asked, ids } = openLists();
   await run('onShow', ({ answer }) => answer([1, 2]));
   await run('handleScrollToLower', ({ answer }) => answer([3, 4]));
-  const lost = chooseTab('b');
-  expect(ids()).toEqual([1, 2, 3, 4]);
+  store.commit('setState', { 'state.tab': 'b' });
+  const lost = store.dispatch(action);
+  expect(ids()).toEqual(meanwhile);
+  expect(state.outdated).toBe(true);
   loads.at(-1)!.fail();
   await lost;
   expect(ids()).toEqual([]);
@@ -122,7 +127,7 @@ test('while a search is typed, a scroll adds none of its rows to the old ones', 
   const { run, store, loads, ids } = openLists();
   await run('onShow', ({ answer }) => answer([1, 2]));
   store.commit('setState', { 'state.tab': 'b' });
-  const typed = store.dispatch('restartSoon');
+  const typed = store.dispatch('replaceSoon');
   await run('handleScrollToLower', ({ answer }) => answer([7, 8]));
   expect(ids()).toEqual([7, 8]);
   await wait(600);
@@ -134,7 +139,7 @@ test('while a search is typed, a scroll adds none of its rows to the old ones', 
 test('a reply to what was typed before does not show under the newer text', async () => {
   const { state, store, loads, ids } = openLists();
   const before = store.dispatch('onShow');
-  const typed = store.dispatch('restartSoon');
+  const typed = store.dispatch('replaceSoon');
   loads[0]!.answer([1, 2]);
   await before;
   expect(state).toMatchObject({ items: [], outdated: true });
@@ -153,7 +158,7 @@ test('of two quick choices the newest fills the list, whichever reply comes last
   loads[1]!.fail();
   await Promise.all(choices);
   expect(ids()).toEqual([5, 6]);
-  expect(state).toMatchObject({ outdated: false, choices: 2 });
+  expect(state.outdated).toBe(false);
 });
 
 test('lists of one screen load apart from each other', async () => {

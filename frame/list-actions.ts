@@ -19,22 +19,19 @@ export interface PagedListState<R> {
   total_count: number;
   /** There are no more rows than those shown. */
   reachBottom: boolean;
-  /** The rows of the latest choice have yet to come. Meanwhile `items` holds those of the one before. */
+  /** The rows of the latest choice have yet to come. While a member types, `items` still holds those of an older text. */
   outdated: boolean;
-  /** How often the member has chosen something else, such as another tab. */
-  choices: number;
   /** The last load has failed. */
   failed: boolean;
   refresherTriggered: boolean;
 }
 
+const NO_ROWS = { items: [], total_count: 0, reachBottom: false };
+
 export const pagedListState = <R>(limit: number): PagedListState<R> => ({
-  items: [],
+  ...NO_ROWS,
   query: { limit, offset: 0 },
-  total_count: 0,
-  reachBottom: false,
   outdated: true,
-  choices: 0,
   failed: false,
   refresherTriggered: false,
 });
@@ -56,7 +53,7 @@ type ListNames<S> = {
 }[keyof S] &
   string;
 type ListActions<S> = Record<
-  'reloadItems' | 'restart' | 'restartSoon' | 'handleScrollToLower' | 'handlePullRefresh',
+  'reloadItems' | 'restart' | 'replaceItems' | 'replaceSoon' | 'handleScrollToLower' | 'handlePullRefresh',
   (context: ActionContext<S>) => Promise<void>
 >;
 
@@ -108,8 +105,7 @@ function listActions(name: string, load: AnyLoad) {
 
   /** Old rows stay when a load fails, unless they are those of another choice. */
   function fail(context: Context) {
-    const rows = listIn(context.state).outdated && { items: [], total_count: 0, reachBottom: false };
-    write(context, { failed: true, ...rows });
+    write(context, { failed: true, ...(listIn(context.state).outdated && NO_ROWS) });
   }
 
   /** Gives nothing when the server refuses the page, or when a newer load has overtaken this one. */
@@ -145,8 +141,8 @@ function listActions(name: string, load: AnyLoad) {
     });
   }
 
-  async function restart(context: Context) {
-    write(context, { outdated: true, choices: listIn(context.state).choices + 1 });
+  async function replaceItems(context: Context) {
+    write(context, { outdated: true });
     await readFirst(context, listIn(context.state).query.limit);
   }
 
@@ -157,17 +153,23 @@ function listActions(name: string, load: AnyLoad) {
       await readFirst(context, outdated ? query.limit : query.offset + query.limit);
     },
 
-    /** To be run after another choice, such as a tab or a filter: the list begins anew, at its top. */
-    restart,
+    /** To be run after a tap on another choice, such as a tab or a filter: the list is emptied, and begins anew. */
+    async restart(context: Context) {
+      write(context, NO_ROWS);
+      await replaceItems(context);
+    },
 
-    /** The same for what is typed: half a second after the last letter. */
-    async restartSoon(context: Context) {
+    /** The same for what is typed: the rows stay until others come. */
+    replaceItems,
+
+    /** Half a second after the last letter. */
+    async replaceSoon(context: Context) {
       const isLast = lastLetter();
       // What is still on its way answers an older text.
       newest();
       write(context, { outdated: true });
       await wait(500);
-      if (isLast()) await restart(context);
+      if (isLast()) await replaceItems(context);
     },
 
     /** Never overtakes another load: the next page would be added to rows that are no more. */

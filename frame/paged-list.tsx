@@ -4,6 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { PagedListState } from '@/frame/list-actions';
 import { NotLoaded } from '@/frame/not-loaded';
 import { EndOfList, MoreToCome, NothingHere } from '@/frame/notices';
+import { usePage } from '@/frame/page-context';
 import type { Handler } from '@/page-runtime/views/handler';
 import { List } from '@/page-runtime/views/list';
 
@@ -45,8 +46,7 @@ export function PagedList<S, N extends keyof S & string>(props: NamedList<S, N>)
 export function PagedList<R extends { id: number }>(props: OwnList<R> | AnyNamedList<R>) {
   const { row, columns, masonry, header, empty = '暂无数据', endFrom = 1, endAlways } = props;
   const { state, on } = props.list === undefined ? props.view : partOf(props);
-  // The first load is the page's own.
-  const onRetry = props.list || state.choices ? on('restart') : undefined;
+  const { work } = usePage();
   return (
     <List
       items={state.items}
@@ -65,7 +65,7 @@ export function PagedList<R extends { id: number }>(props: OwnList<R> | AnyNamed
       }
       empty={
         state.outdated ? (
-          <NotLoaded onRetry={onRetry} />
+          <NotLoaded onRetry={props.list ? on('restart') : () => work.show('focus')} />
         ) : typeof empty === 'string' ? (
           <NothingHere text={empty} />
         ) : (
@@ -73,7 +73,7 @@ export function PagedList<R extends { id: number }>(props: OwnList<R> | AnyNamed
         )
       }
       contentStyle={props.contentStyle}
-      start={state.outdated ? 0 : state.choices}
+      outdated={state.outdated}
       refreshing={state.refresherTriggered}
       onRefresh={on('handlePullRefresh')}
       onEnd={on('handleScrollToLower')}

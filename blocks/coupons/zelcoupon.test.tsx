@@ -76,10 +76,12 @@ test('a coupon that came as a gift can only be used; used ones cannot be tapped'
   await tap('使用', '生日礼券');
   await see('产品列表');
   await openPage('zelcoupon_mycoupon');
+  await see('生日礼券');
+  // Under another tab, none of them stands greyed until the others have come.
+  await nextReply({ of: 'zelcoupon_item_web.list', every: 1, delay: 500 });
   await tap('已使用');
-  await see('开窑节茶具券');
-  await nextReply({ of: 'zelcoupon_item_web.list', delay: 500 });
-  await tap('未使用');
+  await gone('生日礼券');
+  expect(screen.queryByText('开窑节茶具券')).toBeNull();
   await see('开窑节茶具券');
   expect(screen.queryAllByText(/^(赠送|使用)$/)).toEqual([]);
 });

@@ -65,9 +65,8 @@ export const ScreenAppkelvorazelcouponmycoupon = defineScreen<State>()({
   render: (view) => {
     const { state, on, set, s, t } = view;
 
-    /** Used ones may still show while the unused ones are on their way. */
     const use = ({ uuid, data }: Row) => {
-      if (state.activeTab !== 'unused' || state.outdated) return undefined;
+      if (state.activeTab !== 'unused') return undefined;
       const isGift = state.allowShare && data.source_type !== 'share';
       return isGift
         ? { action: '赠送', onAction: on('clickItem', uuid) }

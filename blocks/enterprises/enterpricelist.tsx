@@ -60,7 +60,7 @@ export const ScreenAppkelvoraenterpricelist = defineScreen<State>()({
 
       async changeName({ commit, dispatch }, { data }: Typed) {
         commit('setState', { 'state.filters.data__name__icontains': data.detail.value, 'state.tabs': [] });
-        await dispatch('restart');
+        await dispatch('replaceItems');
       },
 
       async search({ state, dispatch }) {

@@ -68,6 +68,18 @@ test('customer service is free for all until the tenant charges for it', async (
   await arriveAt('zelsts_support');
 });
 
+test('without its articles the page shows the rest, also when a search is typed meanwhile', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage('center');
+  await nextReply({ of: 'siteuser_web.copute', delay: 500 });
+  await nextReply({ of: 'web_outerchar.list', times: 2, drop: true });
+  await tap('文明');
+  await type(SEARCH, '复盘');
+  await see('平台约稿');
+  await tap('加载失败，点击重试');
+  await see('复盘不是追责');
+});
+
 test('articles are searched for in the open tab, and a late reply brings back no old search', async () => {
   await openHome();
   await nextReply({ of: 'web_outerchar.list', delay: 300 });

@@ -64,10 +64,10 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
         }),
       ),
 
-      async onShow({ state, commit, dispatch }) {
+      async onShow({ commit, dispatch }) {
         for (const name of ['getPartners', 'getTerms', 'computeShares']) void dispatch(name);
         await Promise.all(['reloadItems', 'loadConfig', 'loadMember'].map((name) => dispatch(name)));
-        if (!state.outdated) commit('setState', { 'state.ready': true });
+        commit('setState', { 'state.ready': true });
       },
 
       loadConfig: load('config', () => loadConfig(p)),
@@ -130,6 +130,8 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
     loading: { flex: 1, justifyContent: 'center' },
     column: { width: pm(300), alignSelf: 'center', gap: pm(10), paddingBottom: pm(20) },
     pairs: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: pm(10) },
+    /** As high as the window, so that the page does not move under the tabs while other articles come. */
+    articles: { minHeight: pm(580) },
   }),
 
   render: ({ state, on, set, s, t, pm }) => (
@@ -138,7 +140,7 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
         value={state.name__icontains}
         placeholder={`请输入${APP_NAME}编号`}
         ground={theme.colors.brand}
-        onChange={set('name__icontains', 'restart')}
+        onChange={set('name__icontains', 'replaceItems')}
         beside={
           <Press style={s.messages} accessibilityLabel={t('消息')} onClick={on('open', 'message')}>
             <Icon name="comment" size={pm(16)} color="#ffffff" />
@@ -181,13 +183,14 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
               />
             </View>
             <Tabs look="heading" tabs={tabs} value={state.activetab} onChange={set('activetab', 'restart')} />
-            <View style={s.pairs}>
-              {state.items.map(({ id, data }) => (
-                <ArticleCard key={id} article={data} onClick={on('openArticle', data)} />
-              ))}
+            <View style={s.articles}>
+              <View style={s.pairs}>
+                {state.items.map(({ id, data }) => (
+                  <ArticleCard key={id} article={data} onClick={on('openArticle', data)} />
+                ))}
+              </View>
+              {!state.items.length && (state.outdated ? <NotLoaded /> : <NothingHere />)}
             </View>
-            {!state.items.length &&
-              (state.outdated ? <NotLoaded onRetry={on('restart')} /> : <NothingHere />)}
           </View>
         </Scroll>
       ) : (

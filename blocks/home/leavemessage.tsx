@@ -102,7 +102,7 @@ export const ScreenAppkelvoraleavemessage = defineScreen<State>()({
       <SearchPill
         value={view.state.filters.data__seacher}
         placeholder="搜索用户手机号"
-        onChange={view.set('filters.data__seacher', 'restartSoon')}
+        onChange={view.set('filters.data__seacher', 'replaceSoon')}
       />
       <PagedList
         view={view}

@@ -57,10 +57,10 @@ export const ScreenAppkelvoraknowtemplelist = defineScreen<State>()({
         <SearchPill
           value={word}
           placeholder="请输入名称"
-          onChange={set('filters.data__name__icontains', 'restart')}
-          onConfirm={on('restart')}
+          onChange={set('filters.data__name__icontains', 'replaceItems')}
+          onConfirm={on('replaceItems')}
         >
-          <SearchLabel onClick={on('restart')} />
+          <SearchLabel onClick={on('replaceItems')} />
         </SearchPill>
         <Tabs tabs={choicestypes} value={type} onChange={set('filters.data__type', 'restart')} />
         <View style={s.list}>

@@ -26,8 +26,8 @@ interface Props<T> {
   /** Shown in place of rows when there are none. */
   empty?: ReactNode;
   contentStyle?: StyleProp<ViewStyle>;
-  /** Scrolls to the top whenever it changes, unless to 0. */
-  start?: number;
+  /** Other rows are on their way: they are shown from the first on. */
+  outdated?: boolean;
   refreshing?: boolean;
   /** Pulled down from the top. */
   onRefresh?: Handler;
@@ -37,11 +37,11 @@ interface Props<T> {
 
 /** A list of any length: it draws the rows in sight only, and header and footer scroll along. */
 export function List<T>(props: Props<T>) {
-  const { items, row, itemKey, columns = 1, start, onEnd } = props;
+  const { items, row, itemKey, columns = 1, outdated, onEnd } = props;
   const list = useRef<FlashListRef<T>>(null);
   useLayoutEffect(() => {
-    if (start) list.current?.scrollToTop({ animated: false });
-  }, [start]);
+    if (outdated === false) list.current?.scrollToTop({ animated: false });
+  }, [outdated]);
   const renderItem = useCallback(
     ({ item, index }: { item: T; index: number }) => (
       <ErrorBoundary key={itemKey(item, index)} fallback={() => null}>
