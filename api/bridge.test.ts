@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { speak } from 'expo-speech';
 import { PermissionsAndroid } from 'react-native';
 
 import { wx } from '@/api/bridge';
@@ -17,6 +18,7 @@ const mockSocket = {
   },
   destroy: jest.fn(),
 };
+jest.mock('expo-speech', () => ({ speak: jest.fn(), getAvailableVoicesAsync: async () => [] }));
 jest.mock('@/platform/device-packages', () => ({
   loadTcpSocket: () => ({ default: { createConnection: () => mockSocket } }),
 }));
@@ -92,4 +94,20 @@ test('pages share one raw connection, and write numbers of two bytes', async () 
   mockSocket.heard.close!();
   expect(await wx.call('tcpGetState')).toEqual({ client: false, state: 'init' });
   expect(told).toEqual([{ type: 'tcp:connect' }]);
+});
+
+test('pages hear how each speech goes', async () => {
+  const heard: unknown[] = [];
+  globalEvents.on(EVENT_TO_WEBVIEW, (event) => void heard.push(event));
+  const replies = [await wx.call('ttsSpeak', { text: '一' }), await wx.call('ttsSpeak', { text: '二' })];
+  const [first, second] = jest.mocked(speak).mock.calls.map(([, options]) => options!);
+  first!.onStart!();
+  first!.onDone!();
+  second!.onStopped!();
+  expect(replies).toEqual([1, 2].map((result) => ({ status: 'success', result })));
+  expect(heard).toEqual([
+    { type: 'tts:start', data: { id: 1 } },
+    { type: 'tts:finish', data: { id: 1 } },
+    { type: 'tts:cancel', data: { id: 2 } },
+  ]);
 });

@@ -38,8 +38,8 @@ const getRootConfig = () => ({ rootUrl: asyncGetRootUrl() });
 function followSpeech() {
   for (const moment of ['start', 'finish', 'cancel'] as const) {
     speechEvents.removeAllListeners(`tts-${moment}`);
-    speechEvents.addListener(`tts-${moment}`, () => {
-      globalEvents.emit(EVENT_TO_WEBVIEW, { type: `tts:${moment}` });
+    speechEvents.addListener(`tts-${moment}`, (data) => {
+      globalEvents.emit(EVENT_TO_WEBVIEW, { type: `tts:${moment}`, data });
     });
   }
 }

@@ -3,8 +3,10 @@ import { getAvailableVoicesAsync, speak, type SpeechOptions, type Voice } from '
 
 export { stop as stopSpeaking } from 'expo-speech';
 
-type SpeechEvents = Record<'tts-start' | 'tts-finish' | 'tts-cancel', () => void>;
+type SpeechEvents = Record<'tts-start' | 'tts-finish' | 'tts-cancel', (speech: { id: number }) => void>;
 export const speechEvents = new EventEmitter<SpeechEvents>();
+
+let speeches = 0;
 
 const READY_LIMIT_MS = 5000;
 
@@ -19,13 +21,15 @@ export function speechVoices(): Promise<Voice[]> {
   });
 }
 
-/** Waits for the engine, not for the end of the speech. */
-export async function startSpeaking(text: string, options?: SpeechOptions): Promise<void> {
+/** Waits for the engine, not for the end of the speech. Gives the number that its events bear. */
+export async function startSpeaking(text: string, options?: SpeechOptions): Promise<number> {
   await speechVoices();
+  const id = ++speeches;
   speak(text, {
     ...options,
-    onStart: () => speechEvents.emit('tts-start'),
-    onDone: () => speechEvents.emit('tts-finish'),
-    onStopped: () => speechEvents.emit('tts-cancel'),
+    onStart: () => speechEvents.emit('tts-start', { id }),
+    onDone: () => speechEvents.emit('tts-finish', { id }),
+    onStopped: () => speechEvents.emit('tts-cancel', { id }),
   });
+  return id;
 }
