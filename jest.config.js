@@ -2,6 +2,7 @@
 const app = {
   displayName: 'app',
   preset: 'jest-expo/android',
+  globalSetup: './testing/server-build.js',
   testEnvironment: './jest.environment.js',
   setupFiles: ['./jest.setup.js', './page-runtime/views/jest-setup.ts'],
   setupFilesAfterEnv: ['./jest.network.js', './testing/unknown-actions.js'],

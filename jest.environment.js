@@ -1,5 +1,4 @@
 const base = require('@react-native/jest-preset/jest/react-native-env.js');
-const tsx = require('tsx/cjs/api');
 
 // Each test file talks to a stand-in server of its own, over real HTTP. The preset replaces fetch with a mock of the
 // native one, so Node's own is handed in beside it.
@@ -18,7 +17,7 @@ module.exports = class extends base {
 
   async setup() {
     await super.setup();
-    const { startServer } = tsx.require('./dev-server/server.ts', __filename);
+    const { startServer } = require('./dist/dev-server.js');
     this.server = await startServer();
     this.global.process.env.EXPO_PUBLIC_ROOT_URL = this.server.url;
     // Otherwise Expo replaces fetch once more, by its own native one.

@@ -1,8 +1,7 @@
 import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
 
 /** Waves at dusk: every stored video that nobody has uploaded. */
-export const SAMPLE_VIDEO = new Blob([readFileSync(join(__dirname, 'samples/waves.mp4'))]);
+export const SAMPLE_VIDEO = new Blob([readFileSync('dev-server/samples/waves.mp4')]);
 
 /** Players ask for parts: in a video that comes only whole, browsers cannot go back to the start. */
 export function videoReply(video: Blob, range = '') {

@@ -1,10 +1,9 @@
 import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import { Hono } from 'hono';
 import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
 
 // Otherwise it would be loaded from a public site.
-const writer = join(__dirname, '../../node_modules/zxing-wasm/dist/writer/zxing_writer.wasm');
+const writer = 'node_modules/zxing-wasm/dist/writer/zxing_writer.wasm';
 prepareZXingModule({ overrides: { wasmBinary: readFileSync(writer) } });
 
 /** Draws QR codes, black on white whatever colours are asked for. */

@@ -1,8 +1,7 @@
 import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import { Hono } from 'hono';
 
-const PAGE = readFileSync(join(__dirname, '../rich-text.html'), 'utf8');
+const PAGE = readFileSync('dev-server/rich-text.html', 'utf8');
 
 /** The web page in which members write rich text, and which draws what they wrote. */
 export const richTextRoutes = new Hono().get('/sarn/fapp/ilexical', (c) =>
