@@ -4,7 +4,16 @@ import { buildWebApp, WEB_ROOT } from '@/scripts/build-web';
 
 const port = Number(process.env.PORT || 8080);
 
+/** npm passes a signal on to its shell only, which would leave the server behind. */
+function endWithShell() {
+  const shell = process.ppid;
+  setInterval(() => {
+    if (process.ppid !== shell) process.exit();
+  }, 500).unref();
+}
+
 async function start() {
+  endWithShell();
   buildWebApp();
   const { url } = await startServer({ port, webRoot: WEB_ROOT });
   console.log(`
