@@ -1,5 +1,5 @@
 import { useMemo, useReducer, useState, type ReactNode } from 'react';
-import { StyleSheet, View, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { appConfigBase } from '@/config/base';
 import type { PageSlug, UnofferedSlug } from '@/config/pages';
@@ -9,6 +9,7 @@ import { PageContextProvider } from '@/frame/page-context';
 import { PageError } from '@/frame/page-error';
 import { usePageLife } from '@/frame/page-life';
 import { PageWork } from '@/frame/page-work';
+import type { Styles } from '@/frame/part-styles';
 import type { ActionHandler, EventData, PathHandler, Paths, StoreActions } from '@/frame/types';
 import { useCtrans } from '@/network/translation';
 import { ErrorBoundary } from '@/page-runtime/error-boundary';
@@ -19,8 +20,6 @@ import { ComNavBar, type NavBar } from '@/runtime/navigation-bar';
 import { ZovurVuqProxy } from '@/runtime/page-proxy';
 import { useResizeContext, type Orientation, type Pm } from '@/runtime/resize';
 import type { Action } from '@/runtime/store';
-
-type Styles = Record<string, ViewStyle | TextStyle | ImageStyle>;
 
 /** What a screen draws with. */
 export interface ScreenView<S, A, Y> {
@@ -96,8 +95,9 @@ export const defineScreen =
       master_dataset_id: 401076,
       meta: { papp_slug: appConfigBase.pirrelPappSlug },
     };
-    const buildComponentVars = () => {
+    const buildComponentVars = (query: object = {}) => {
       const p = new ZovurVuqProxy(slide);
+      p.query = query;
       const { actions } = definition.workflowStoreOptionsFactory(p);
       p._buildTolvaneComponent({ actions: actions as unknown as Record<string, Action> });
       const work = new PageWork(p);
@@ -109,7 +109,7 @@ export const defineScreen =
       const { pm } = useResizeContext(definition.orientation);
       const { t } = useCtrans();
       const s = useMemo(() => definition.createStyles?.(pm) ?? ({} as Y), [pm]);
-      const [{ p, work, bind }] = useState(buildComponentVars);
+      const [{ p, work, bind }] = useState(() => buildComponentVars(route.params));
       const [state, setState] = useState(() => ({ ...p.store.state }));
 
       // An action that runs later sees the route, language and navigation of the latest render.
