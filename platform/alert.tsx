@@ -33,6 +33,9 @@ export function showAlert(
   setAlerts([...alerts, { ...options, id: lastId, title, message, buttons }]);
 }
 
+/** For tests: the next one begins without those of the last. */
+export const closeAlerts = () => setAlerts([]);
+
 /** An alert takes the focus from the page, which gets it back. */
 export const isAlertOpen = () => alerts.length > 0;
 

@@ -1,6 +1,7 @@
 import { MMKVS, passPhoneTo, setInstallation, setNimbraState } from '@/config/device-state';
 import type { Call, ForcedReply } from '@/dev-server/controls';
 import { clearRegisterPromiseCache } from '@/network/request';
+import { closeAlerts } from '@/platform/alert';
 import type { Installation, NimbraState } from '@/records/device';
 
 /** Each test file talks to a stand-in server of its own; these are its controls for tests. */
@@ -16,6 +17,7 @@ export async function freshStart() {
   for (const key of MMKVS.getAllKeys()) MMKVS.delete(key);
   clearRegisterPromiseCache();
   passPhoneTo();
+  closeAlerts();
   await control('reset', {});
 }
 
