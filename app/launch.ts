@@ -23,7 +23,7 @@ async function setUpWeChat() {
 }
 
 /** One attempt; an error that the server answered is shown and counts as done. */
-export async function launchApp() {
+async function launchApp() {
   const start = Date.now();
   console.log('launchApp: start');
   try {

@@ -11,14 +11,14 @@ let installationWrites = 0;
 
 /** Stays when the server ends a login: the same member may come back to what they were writing. */
 let lastMember: number | undefined;
-let handovers = 0;
+let holderChanges = 0;
 
 /** Grows when the phone passes to somebody else: what pages hold by then is not for them. */
-export const getHandovers = () => handovers;
+export const getHolderChanges = () => holderChanges;
 
 /** To nobody when the member has signed out. */
 export function passPhoneTo(member?: number) {
-  if (lastMember && lastMember !== member) handovers += 1;
+  if (lastMember && lastMember !== member) holderChanges += 1;
   lastMember = member;
 }
 

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { AppState } from 'react-native';
 
-import { getHandovers } from '@/config/device-state';
+import { getHolderChanges } from '@/config/device-state';
 import { sendAnalyticsEvent } from '@/network/analytics';
 import type { PageWork } from '@/frame/page-work';
 import { globalEvents } from '@/page-runtime/events';
@@ -39,9 +39,9 @@ export function usePageLife(work: PageWork, navigation: Navigation, beginAnew: (
       if (!p._spctx) lastShown = navigation;
       report(slug, 'onShow', { onShowType, route: { params: p.query } });
     };
-    const handovers = getHandovers();
+    const holderChanges = getHolderChanges();
     const show = (onShowType: 'focus' | 'active') => {
-      if (getHandovers() !== handovers) return beginAnew();
+      if (getHolderChanges() !== holderChanges) return beginAnew();
       work.show(onShowType);
       reportShow(onShowType);
     };

@@ -1,11 +1,11 @@
-import { getHandovers } from '@/config/device-state';
+import { getHolderChanges } from '@/config/device-state';
 import { confirm, withLoading } from '@/frame/dialogs';
 import type { Operations } from '@/records/operations';
 import type { RunArguments } from '@/runtime/app-proxy';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 /** The last request of each operation while it has no answer, with whose phone this was then. */
-const unanswered = new Map<string, { handovers: number }>();
+const unanswered = new Map<string, { holderChanges: number }>();
 
 /**
  * Runs an operation that costs the member something each time, such as a gift. A request without an answer may have
@@ -16,11 +16,11 @@ export async function runCostly<K extends keyof Operations>(
   operation: K,
   ...request: RunArguments<K>
 ): Promise<ReturnType<Operations[K]> | undefined> {
-  const isRepeated = unanswered.get(operation)?.handovers === getHandovers();
+  const isRepeated = unanswered.get(operation)?.holderChanges === getHolderChanges();
   const question = '上次提交没有收到回复，可能已经成功。请先核对记录，仍要再次提交吗？';
   if (isRepeated && !(await confirm(p, question))) return undefined;
 
-  const sending = { handovers: getHandovers() };
+  const sending = { holderChanges: getHolderChanges() };
   unanswered.set(operation, sending);
   const reply = await withLoading(p, () => p.app.run(operation, ...request), { mask: true });
   if (unanswered.get(operation) === sending) unanswered.delete(operation);

@@ -203,12 +203,12 @@ function postContent(path: string, kwargs: { kwargs?: unknown }): Content {
   const timestamp = Date.now();
   return {
     headers: { 'Content-Type': 'text/plain', 'X-Request-Timestamp': String(timestamp) },
-    body: created(kwargs, timestamp),
+    body: encipheredBody(kwargs, timestamp),
   };
 }
 
-/** The enciphered body; the server forms the passphrase anew from the timestamp header. */
-const created = (kwargs: object, timestamp: number) =>
+/** The server forms the passphrase anew from the timestamp header. */
+const encipheredBody = (kwargs: object, timestamp: number) =>
   `velcani://${AES.encrypt(JSON.stringify(kwargs), `${REQUEST_BODY_SECRET}:${timestamp}`)}`;
 
 function parseReply(text: string): unknown {

@@ -247,7 +247,7 @@ function Count({ icon, of, marked, label, onClick }: CountProps) {
   const s = useStyles();
   const color = marked ? theme.colors.brand : theme.colors.quiet;
   return (
-    <Press style={s.count} accessibilityLabel={label && t(label)} catchClick={onClick}>
+    <Press style={s.count} accessibilityLabel={label && t(label)} onClick={onClick}>
       <Icon name={icon} size={pm(16)} color={color} filled={marked} />
       <Txt style={s.number}>{t(of?.count)}</Txt>
     </Press>

@@ -4,9 +4,8 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import type { Handler } from '@/page-runtime/views/handler';
 
 interface Props {
+  /** Only the innermost pressable hears a tap. */
   onClick?: Handler;
-  /** A tap that does not also count as a tap on the pressable around this one. */
-  catchClick?: Handler;
   onLongPress?: Handler;
   style?: StyleProp<ViewStyle>;
   pressedStyle?: StyleProp<ViewStyle>;
@@ -19,17 +18,15 @@ interface Props {
 const LIGHT_UP_AFTER = 50;
 
 export function Press(props: Props) {
-  const { catchClick, onLongPress, style, pressedStyle = styles.pressed, disabled } = props;
-  // Only the innermost pressable hears a tap, so both kinds of tap are heard alike.
-  const onTap = catchClick ?? props.onClick;
-  if (!onTap && !onLongPress) return <View style={style}>{props.children}</View>;
+  const { onClick, onLongPress, style, pressedStyle = styles.pressed, disabled } = props;
+  if (!onClick && !onLongPress) return <View style={style}>{props.children}</View>;
   return (
     <Pressable
       role="button"
       aria-label={props.accessibilityLabel}
       disabled={disabled}
       unstable_pressDelay={LIGHT_UP_AFTER}
-      onPress={() => onTap?.()}
+      onPress={() => onClick?.()}
       onLongPress={onLongPress && (() => onLongPress())}
       style={({ pressed }) => [style, pressed && pressedStyle]}
     >
