@@ -31,7 +31,7 @@ import { useNavbarTitles } from '@/page-runtime/navbar-titles';
 import { useTapPause } from '@/platform/tap-pause';
 import { appConfig } from '@/runtime/app-config';
 import { ChargeScreen } from '@/runtime/charge-screen';
-import { goToHrefFactory } from '@/runtime/href';
+import { goToHrefFactory, tellNotOpen } from '@/runtime/href';
 import { ComNavBar } from '@/runtime/navigation-bar';
 import { BarcodeScreen } from '@/runtime/plugin-barcode';
 import { PluginLexicalScreen } from '@/runtime/plugin-lexical';
@@ -103,7 +103,13 @@ export function Navigation() {
     [backgroundColor],
   );
   return (
-    <NavigationContainer ref={container} theme={colored} linking={linking} onReady={openAwaited}>
+    <NavigationContainer
+      ref={container}
+      theme={colored}
+      linking={linking}
+      onReady={openAwaited}
+      onUnhandledAction={tellNotOpen}
+    >
       <RootNavigator />
     </NavigationContainer>
   );

@@ -247,30 +247,27 @@ const pages = {
 } satisfies Record<string, PageRow>;
 
 /** Pages that screens lead to and that this app does not have yet. */
-const missingPages = [
-  'customersupport',
-  'storecenter',
-  'zelcard_growthhistory',
-  'zelcard_list',
-  'zelchat_detail',
-  'zelchat_user',
-  'zelcheckin_checkin',
-  'zelcomplaint_create',
-  'zelcomplaint_list',
-  'zelcred_list',
-  'zelevent_list',
-  'zelkill_myseckill',
-  'zelkill_seckilllist',
-  'zelline_detail',
-  'zelnews_newslist',
-  'zelsvc_staffhome',
-  'zelsvc_storedetail',
-  'zeltech_list',
-  'zeltuan_grouponlist',
-  'zeltuan_groupontuanlist',
-] as const;
-
-type MissingPage = (typeof missingPages)[number];
+type MissingPage =
+  | 'customersupport'
+  | 'storecenter'
+  | 'zelcard_growthhistory'
+  | 'zelcard_list'
+  | 'zelchat_detail'
+  | 'zelchat_user'
+  | 'zelcheckin_checkin'
+  | 'zelcomplaint_create'
+  | 'zelcomplaint_list'
+  | 'zelcred_list'
+  | 'zelevent_list'
+  | 'zelkill_myseckill'
+  | 'zelkill_seckilllist'
+  | 'zelline_detail'
+  | 'zelnews_newslist'
+  | 'zelsvc_staffhome'
+  | 'zelsvc_storedetail'
+  | 'zeltech_list'
+  | 'zeltuan_grouponlist'
+  | 'zeltuan_groupontuanlist';
 
 export type PageSlug = keyof typeof pages;
 /** The app has their screens, but the tenant does not offer them: no address opens them. */
@@ -278,8 +275,6 @@ export type UnofferedSlug = 'app_kelvora-page2' | 'app_kelvora-previewfile';
 /** What a screen calls the page that it leads to: the slug without the app's name. */
 export type PageName =
   MissingPage | (PageSlug extends infer S ? (S extends `app_kelvora-${infer Name}` ? Name : never) : never);
-
-export const isMissingPage = (name: PageName) => missingPages.includes(name as MissingPage);
 
 const settingsOf = (slug: string, [kind, title, trait]: PageRow): PageSettings => ({
   dxml: '',

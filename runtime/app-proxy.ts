@@ -1,7 +1,7 @@
 import { createBridge } from '@/api/bridge-proxy';
 import { RuntimeApi, mixin } from '@/api/runtime-api';
 import { appConfigBase } from '@/config/base';
-import { isMissingPage, type PageName } from '@/config/pages';
+import type { PageName } from '@/config/pages';
 import { isNoAnswer, NoAnswer, Refusal, type Api } from '@/network/request';
 import { connectSocket } from '@/network/socket';
 import { getUrlParams } from '@/network/urls';
@@ -139,8 +139,7 @@ export class ZovurVuqAppProxy extends mixin(RuntimeApi) {
   }
 
   goToPappUrl(page: PageName, query?: Record<string, unknown>, options?: HrefOptions) {
-    if (isMissingPage(page)) this.showToast({ title: '暂未开放' });
-    else this.vuq.goToHref(this.buildPappUrl(page, query), options);
+    this.vuq.goToHref(this.buildPappUrl(page, query), options);
   }
 
   wxGotoLogin() {

@@ -6,6 +6,7 @@ import {
 } from '@react-navigation/native';
 
 import { getNextScanId } from '@/api/scan-ids';
+import { showToast } from '@/api/ui-operations';
 import { tabbarPaths } from '@/config/base';
 import { buildParamsString, getUrlParams } from '@/network/urls';
 import { globalEvents } from '@/page-runtime/events';
@@ -45,6 +46,9 @@ export function goToPage(navigation: Opener, name: string, params: object, optio
   } else if (options?.redirectTo && navigation.isFocused()) takeOver(navigation, name, params);
   else open(navigation, name, params);
 }
+
+/** To be called when a link names a page that the app does not have. */
+export const tellNotOpen = () => void showToast({ title: '暂未开放' });
 
 export const goToHrefFactory = (navigation: Opener) => (href: string, options?: HrefOptions) => {
   console.log('跳转到链接', href, options);

@@ -4,7 +4,13 @@ import { slideVuqapps } from '@/config/pages';
 import { reLaunch, siteuserLogin } from '@/network/session';
 import { setNavbarTitle } from '@/page-runtime/navbar-titles';
 import { parseJsonMessage } from '@/platform/json-message';
-import { goToPage, navigateBackFactory, type HrefOptions, type Navigation } from '@/runtime/href';
+import {
+  goToPage,
+  navigateBackFactory,
+  tellNotOpen,
+  type HrefOptions,
+  type Navigation,
+} from '@/runtime/href';
 import { setAllGlobalLocals } from '@/runtime/web-locals';
 
 /** What the app says to a page: a reply, or something that the page did not ask for. */
@@ -42,6 +48,7 @@ function goToVuqHref(request: NavigationRequest, { groupSlug, navigation }: Page
   if (path === groupSlug || !navigation.isFocused()) return;
   if (!Object.hasOwn(slideVuqapps, path) && !FIXED_TARGETS.includes(path)) {
     console.warn('goToVuqHref:error', path);
+    tellNotOpen();
     return;
   }
   setAllGlobalLocals(globalLocals);

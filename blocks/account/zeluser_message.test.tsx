@@ -15,10 +15,12 @@ test('a message is read in a dialog or leads to its page, and counts as read fro
   await tap('确定');
   await tap('平台将于本周六凌晨 2 点至 4 点维护，期间无法上传作品。');
   await tap('确定');
+  await tap('周子轩关注了您。');
+  await see('暂未开放');
   await tap('您有新的优惠券可以领取，先到先得。');
   await see('领取优惠券');
   await tap('返回', -1);
-  await seeUnread(9);
+  await seeUnread(8);
 
   await tap('一键已读');
   await see('标记成功');
