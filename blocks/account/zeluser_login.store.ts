@@ -1,6 +1,6 @@
 import { loadMember, memberKind } from '@/blocks/shared/member/member';
 import { defineStore } from '@/frame/define-store';
-import { refused, toast, withLoading } from '@/frame/dialogs';
+import { refused, tellNoAnswer, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
 import { reloadTopPage } from '@/frame/page-life';
 import type { Tap } from '@/frame/types';
@@ -8,7 +8,7 @@ import type { LoginTokenReply } from '@/records/account';
 import type { Reply } from '@/records/reply';
 import type { TenantConfig } from '@/records/tenant-config';
 
-import { alertReply } from './alert-reply';
+import { alertReply, isUnanswered } from './alert-reply';
 import { codeTimer, codeTimerState, isMobile, type CodeTimerState } from './code-timer';
 
 export interface State extends CodeTimerState {
@@ -152,6 +152,7 @@ export const loginStore = defineStore<State>()((p) => {
       wxLogin: busyGuard(async ({ dispatch }) => {
         const reply: Reply & { installation?: { siteuser_id?: number | null } } =
           await p.app.ZovurBridge.getAppUser();
+        if (isUnanswered(reply)) return tellNoAnswer(p);
         if (reply.status !== 'success') return tell('提示', `授权登录失败${reply.message ?? ''}`);
         if (!reply.installation?.siteuser_id)
           return tell('授权登录提示', '首次微信授权，请先使用验证码或密码登录以绑定身份');

@@ -140,3 +140,13 @@ test.each([
   if (mobile) await gone('微信登录');
   else await tap('确定', -1);
 });
+
+test('WeChat without a connection says no more than that', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openLogin();
+  await tap('已阅读并同意');
+  await tap('微信登录');
+  await nextReply({ of: 'zovur/get_installation_detail', drop: true });
+  await tap('确定');
+  await see('网络异常，请稍后重试');
+});
