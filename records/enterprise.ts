@@ -6,7 +6,7 @@ import type { FileEntry } from '@/records/stored-file';
 export interface Enterprise {
   name: string;
   /** Stored file key. */
-  logo: string | null;
+  logo?: string | null;
   /** The deposit is paid. */
   is_deposit: boolean;
 }

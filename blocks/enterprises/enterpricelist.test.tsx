@@ -10,6 +10,8 @@ test('a full page is followed by the next one, a short one by none', async () =>
   await openPage('enterpricelist');
   await see('已经到底了');
   expect(await offsets()).toEqual([0, 22]);
+  await tap('远见管理咨询（上海）有限公司');
+  await see('企业未认证');
 });
 
 test('the search narrows each group and counts along', async () => {

@@ -97,10 +97,10 @@ export const ScreenAppkelvoraenterpricelist = defineScreen<State>()({
           columns={3}
           empty="暂无内容"
           row={({ uuid, data }: Row) =>
-            'logo' in data ? (
-              <Tile picture={data.logo} name={data.name} onClick={on('openEnterprise', uuid)} />
-            ) : (
+            'filetype' in data ? (
               <FileTile file={data} onClick={on('openFile', data.url)} />
+            ) : (
+              <Tile picture={data.logo} name={data.name} onClick={on('openEnterprise', uuid)} />
             )
           }
         />
@@ -121,7 +121,7 @@ function FileTile({ file, onClick }: { file: LibraryFile; onClick: Handler }) {
 }
 
 interface TileProps {
-  picture: string | null;
+  picture?: string | null;
   name: string;
   lines?: number;
   onClick?: Handler;

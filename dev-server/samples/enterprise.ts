@@ -32,7 +32,7 @@ const enterpriseNames = [
 const enterprises = enterpriseNames.map((name): Enterprise => ({
   name: `${name}有限公司`,
   // One has not sent its logo yet.
-  logo: name.startsWith('远见') ? null : `sample/logos/${name.slice(0, 2)}.png`,
+  ...(!name.startsWith('远见') && { logo: `sample/logos/${name.slice(0, 2)}.png` }),
   is_deposit: name === '青禾农业',
 }));
 
