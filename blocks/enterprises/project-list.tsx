@@ -117,5 +117,5 @@ const useStyles = partStyles((pm) => ({
   name: { fontSize: pm(13), lineHeight: pm(18), fontWeight: 'bold' },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(5) },
   note: { flexShrink: 1, fontSize: pm(11), color: theme.colors.quiet },
-  state: { marginLeft: 'auto', fontSize: pm(11), color: theme.colors.accent },
+  state: { flexShrink: 0, marginLeft: 'auto', fontSize: pm(11), color: theme.colors.accent },
 }));

@@ -22,6 +22,7 @@ import { Icon, type IconName } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
+import { pauseTaps } from '@/platform/tap-pause';
 import type { Project, ProjectRecord } from '@/records/project';
 import type { FileEntry } from '@/records/stored-file';
 
@@ -62,6 +63,8 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
             if (!refused(p, await withLoading(p, accept), '')) toast(p, '接单成功');
           } finally {
             await dispatch('loadItem');
+            // Another button stands where this one was.
+            pauseTaps();
           }
         }),
       ),

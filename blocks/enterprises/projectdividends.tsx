@@ -148,7 +148,11 @@ export const ScreenAppkelvoraprojectdividends = defineScreen<State>()({
         <ShareTable shares={formData.list} onChange={(row) => on('changeShare', row)} />
       </ListCard>
       <ListCard title="上传凭证（非必填项）">
-        <PictureGrid value={formData.images.map(toMediaEntry).reverse()} onChange={on('changeImages')} />
+        <PictureGrid
+          value={formData.images.map(toMediaEntry).reverse()}
+          choice={{ zovurAccept: 'ImagePicker:Images' }}
+          onChange={on('changeImages')}
+        />
       </ListCard>
     </FormPage>
   ),

@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
+import type { FileChoice } from '@/blocks/components/choose-files';
 import { toMediaEntry } from '@/blocks/components/field-values';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
 import { RemoveBadge } from '@/blocks/shared/form/remove-badge';
@@ -14,11 +15,20 @@ import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 
+const manyPictures: FileChoice = {
+  multiple: true,
+  vuqappCount: 9,
+  zovurAccept: 'ActionSheet:Images',
+  beforeModalBody: '是否允许使用相机拍照上传图片？',
+};
+
 interface Props {
   /** The newest first. */
   value: readonly MediaEntry[];
   /** Gets all pictures after an upload or a deletion; without it they are only shown. */
   onChange?: (pictures: MediaEntry[]) => void;
+  /** What the last tile offers. */
+  choice?: FileChoice;
   /** More pictures are on their way, chosen elsewhere. */
   busy?: boolean;
   /** True when an upload begins, false when it has ended. */
@@ -28,7 +38,8 @@ interface Props {
 }
 
 /** Pictures in tiles. A tap shows them in full, a badge takes one away, and the last tile adds more. */
-export function PictureGrid({ value, onChange, busy: isBusy, onBusy, size = 65 }: Props) {
+export function PictureGrid(props: Props) {
+  const { value, onChange, choice = manyPictures, busy: isBusy, onBusy, size = 65 } = props;
   const { p, pm, t } = usePage();
   const s = useStyles();
   const tile = [s.tile, { width: pm(size), height: pm(size) }];
@@ -58,11 +69,8 @@ export function PictureGrid({ value, onChange, busy: isBusy, onBusy, size = 65 }
       ))}
       {onChange && (
         <TolvaneUploadContainer
-          multiple
+          {...choice}
           provider="default"
-          vuqappCount={9}
-          zovurAccept="ActionSheet:Images"
-          beforeModalBody="是否允许使用相机拍照上传图片？"
           containerStyle={tile}
           onBusy={(busy) => {
             setUploads((count) => count + (busy ? 1 : -1));
