@@ -101,3 +101,14 @@ test.each(['zelprod_list', 'zelprod_search'])(
     await see('版权服务');
   },
 );
+
+test('distributors find new categories when they come back', async () => {
+  await openPage('zelprod_psplist');
+  await see('版权服务');
+  goTo('about');
+  await see('检查更新');
+  const objects = [{ uuid: 'new', data: { name: '新春好礼' } }];
+  await nextReply({ of: 'zelprod_category_admin.get_category_tree', result: { objects } });
+  await tap('返回', -1);
+  await see('新春好礼');
+});

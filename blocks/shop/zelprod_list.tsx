@@ -3,6 +3,7 @@ import { ActivityIndicator } from 'react-native';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
 import { SearchPill } from '@/blocks/shared/list/list-controls';
 import { Price, ProductRow } from '@/blocks/shared/product/products';
+import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
 import { loadInto } from '@/frame/guards';
 import { pagedListActions } from '@/frame/list-actions';
@@ -99,7 +100,7 @@ export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
               <ProductRow
                 image={data.image}
                 name={data.name}
-                note={`${t('技能值：')}${data.exp}`}
+                note={labelled(t('技能值：'), data.exp)}
                 onClick={on('clickItem', uuid)}
               >
                 <Price before={data.compare_price}>{_priceBundle?.price_member_range_full}</Price>

@@ -5,7 +5,7 @@ import { Price, ProductCard } from '@/blocks/shared/product/products';
 import { yuan } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
 import { loadInto } from '@/frame/guards';
-import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import { pagedListActions, pagedListState, pullRefresh, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
@@ -30,10 +30,14 @@ export const ScreenAppkelvorazelprodpsplist = defineScreen<State>()({
         filters: { data__category_uuid: null, data__is_pshop: true },
       }),
 
-      ...pagedListActions<State>()(({ query, filters, categoryTree }) => {
-        if (!categoryTree.length) void p.store.dispatch('loadCategorys');
-        return p.app.run('zelprod_product_web.list', { ...query, filters, order_by: [] });
-      }),
+      ...pagedListActions<State>()(({ query, filters }) =>
+        p.app.run('zelprod_product_web.list', { ...query, filters, order_by: [] }),
+      ),
+
+      onShow: ({ dispatch }) => Promise.all([dispatch('reloadItems'), dispatch('loadCategorys')]),
+
+      /** Brings the categories, too, if they have not come. */
+      handlePullRefresh: pullRefresh('onShow', 150),
 
       loadCategorys: loadInto<State>()('categoryTree', async () => {
         const { objects } = await p.app.run('zelprod_category_admin.get_category_tree');
