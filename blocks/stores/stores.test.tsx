@@ -115,6 +115,16 @@ test('the centre leads a merchant to the store and others to the application, an
   await see('密码登录');
 });
 
+test('a member whose record was lost on the way is no visitor', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage('center');
+  await nextReply({ of: 'zeluser_member_web.get_create_member', drop: true });
+  goTo('zelstore_center');
+  await tap('加载失败，点击重试');
+  await see('退出登录');
+  await gone(/重试|立即登录/);
+});
+
 test('a visitor who marks a store signs in first', async () => {
   await openPage(page('青白瓷坊'), null);
   await tap('收藏');

@@ -12,6 +12,7 @@ import { pullRefresh } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { gradient } from '@/page-runtime/gradient';
+import { LOAD_FAILED } from '@/page-runtime/retries';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
@@ -24,6 +25,8 @@ import type { Store, StoreConfig } from '@/records/store';
 
 interface State {
   member: ServerRecord<Customer> | null;
+  /** Somebody is signed in, but their record has not come. */
+  isMemberLost: boolean;
   config: StoreConfig | null;
   /** The member's own. */
   storeObject: ServerRecord<Store> | null;
@@ -42,6 +45,7 @@ export const ScreenAppkelvorazelstorecenter = defineScreen<State>()({
     actions: {
       onCreateState: () => ({
         member: null,
+        isMemberLost: false,
         config: null,
         storeObject: null,
         load: false,
@@ -51,9 +55,10 @@ export const ScreenAppkelvorazelstorecenter = defineScreen<State>()({
       onShow: ({ dispatch }) => dispatch('init'),
 
       /** Whatever fails, the rest is of use. */
-      async init({ commit, dispatch }) {
+      async init({ state, commit, dispatch }) {
         await Promise.all(['loadMember', 'loadStore', 'loadDetail'].map((name) => dispatch(name)));
-        commit('setState', { 'state.load': true });
+        const isMemberLost = !state.member && Boolean(p.getLoginSiteuserId());
+        commit('setState', { 'state.load': true, 'state.isMemberLost': isMemberLost });
       },
 
       handlePullRefresh: pullRefresh('init'),
@@ -94,14 +99,16 @@ export const ScreenAppkelvorazelstorecenter = defineScreen<State>()({
     menu: { margin: pm(10) },
   }),
 
-  render: ({ state: { member, config, storeObject, refresherTriggered }, on, s }) => (
+  render: ({ state: { member, isMemberLost, config, storeObject, refresherTriggered }, on, s }) => (
     <Scroll showScrollbar style={s.page} refreshing={refresherTriggered} onRefresh={on('handlePullRefresh')}>
       <View style={s.header}>
         <StatusSpacer />
         {member ? (
           <Profile member={member.data} onClick={on('openProfile')} />
+        ) : isMemberLost ? (
+          <Prompt title={LOAD_FAILED} onClick={on('handlePullRefresh')} />
         ) : (
-          <SignIn onClick={on('login')} />
+          <Prompt title="立即登录" note="登录查看更多内容" onClick={on('login')} />
         )}
       </View>
       <View style={s.cards}>
@@ -134,15 +141,22 @@ export const ScreenAppkelvorazelstorecenter = defineScreen<State>()({
   ),
 });
 
-function SignIn({ onClick }: { onClick: Handler }) {
+interface PromptProps {
+  title: string;
+  note?: string;
+  onClick: Handler;
+}
+
+/** In place of the member. */
+function Prompt({ title, note, onClick }: PromptProps) {
   const { pm, t } = usePage();
   const s = useStyles();
   return (
     <Press style={s.person} onClick={onClick}>
       <Avatar size={40} />
       <View style={s.words}>
-        <Txt style={s.name}>{t('立即登录')}</Txt>
-        <Txt style={s.note}>{t('登录查看更多内容')}</Txt>
+        <Txt style={s.name}>{t(title)}</Txt>
+        {note && <Txt style={s.note}>{t(note)}</Txt>}
       </View>
       <Icon name="chevron-right" size={pm(12)} color={theme.colors.quiet} />
     </Press>
