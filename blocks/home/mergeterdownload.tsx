@@ -62,16 +62,12 @@ export const ScreenAppkelvoramergeterdownload = defineScreen<State>()({
     },
   }),
 
-  createStyles: () => ({
-    page: { flex: 1 },
-    /** The row has its own, below a line that then lies on the card's edge. */
-    card: { paddingVertical: 0 },
-  }),
+  createStyles: () => ({ page: { flex: 1 } }),
 
   render: ({ state: { item }, on, s }) => (
     <Scroll showScrollbar style={s.page}>
-      <ListCard style={s.card}>
-        <FileRow icon="archive" name={item.data.name}>
+      <ListCard>
+        <FileRow alone icon="archive" name={item.data.name}>
           <Button height={22} icon="download" onClick={on('download')}>
             下载
           </Button>
