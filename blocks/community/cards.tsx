@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { qiniu } from '@/api/filters';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Card } from '@/blocks/shared/page/cards';
+import { publicName } from '@/blocks/shared/values/public-name';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -77,7 +78,7 @@ function Author({ author }: { author: PublicPerson | null | undefined }) {
     <View style={s.author}>
       <Avatar source={qiniu(author?._display_avatar, 'e,60,60')} size={16} />
       <Txt lines={1} style={s.name}>
-        {t(author?._hide_mobile_nickname)}
+        {t(publicName(author))}
       </Txt>
     </View>
   );

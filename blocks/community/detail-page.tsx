@@ -5,6 +5,7 @@ import { qiniu } from '@/api/filters';
 import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Button } from '@/blocks/shared/page/button';
+import { publicName } from '@/blocks/shared/values/public-name';
 import { usePage } from '@/frame/page-context';
 import type { ScreenView } from '@/frame/define-screen';
 import { partStyles } from '@/frame/part-styles';
@@ -102,7 +103,7 @@ function AuthorBar(props: BarProps) {
           <Press style={s.author} onClick={() => openMember(p, item.data.siteuser_id)}>
             <Avatar source={qiniu(author._display_avatar, 'e,60,60')} size={avatarSize} />
             <Txt lines={1} style={s.name}>
-              {t(author._hide_mobile_nickname)}
+              {t(publicName(author))}
             </Txt>
           </Press>
           {summary?.follow_type === 'follow' && (

@@ -5,6 +5,7 @@ import { dateformat, formatByTemplate, qiniu } from '@/api/filters';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Button } from '@/blocks/shared/page/button';
 import { putRows } from '@/blocks/shared/page/handover';
+import { publicName } from '@/blocks/shared/values/public-name';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -68,7 +69,7 @@ function AuthorLine({ row: { data, follow_type }, onFollow }: Pick<Props, 'row' 
       <Press style={s.author} onClick={() => openMember(p, data.siteuser_id)}>
         <Avatar source={qiniu(author?._display_avatar, 'e,60,60')} size={35} />
         <Txt lines={1} style={s.name}>
-          {t(author?._hide_mobile_nickname)}
+          {t(publicName(author))}
         </Txt>
       </Press>
       {follow_type === 'follow' && onFollow && (

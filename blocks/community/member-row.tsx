@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
 import { Avatar } from '@/blocks/shared/member/avatar';
+import { publicName } from '@/blocks/shared/values/public-name';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -31,7 +32,7 @@ export function MemberRow({ id, person, fans, children }: Props) {
         <Avatar source={qiniu(person?._display_avatar, 'e,100,100')} size={36} />
         <View style={s.words}>
           <Txt lines={1} style={s.name}>
-            {t(person?._hide_mobile_nickname)}
+            {t(publicName(person))}
           </Txt>
           {fans !== undefined && <Txt lines={1} style={s.fans}>{`${t('粉丝·')}${fans}`}</Txt>}
         </View>

@@ -5,6 +5,7 @@ import { qiniu } from '@/api/filters';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Button, IconButton } from '@/blocks/shared/page/button';
 import { labelled } from '@/blocks/shared/values/labelled';
+import { publicName } from '@/blocks/shared/values/public-name';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { gradient } from '@/page-runtime/gradient';
@@ -96,7 +97,7 @@ function Person({ member }: { member: Profile }) {
       </View>
       <View style={s.words}>
         <Txt lines={1} style={s.name}>
-          {t(person?._hide_mobile_nickname)}
+          {t(publicName(person))}
         </Txt>
         <Txt lines={1} style={s.id}>
           {labelled(t('个人 ID: '), member.siteuser_id)}

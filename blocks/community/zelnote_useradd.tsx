@@ -6,6 +6,7 @@ import { Card } from '@/blocks/shared/page/cards';
 import { TitleAndNote } from '@/blocks/shared/page/title-and-note';
 import { templateSlug } from '@/blocks/shared/tenant/page-template';
 import { labelled } from '@/blocks/shared/values/labelled';
+import { publicName } from '@/blocks/shared/values/public-name';
 import { qrUrl } from '@/blocks/shared/values/qr-url';
 import { defineScreen } from '@/frame/define-screen';
 import { refused, toast } from '@/frame/dialogs';
@@ -187,7 +188,7 @@ function OwnCard({ siteuser, code }: { siteuser: SiteUser; code: string }) {
       <View style={s.person}>
         <Picture source={qiniu(siteuser._display_avatar, 'g,144,144')} style={s.avatar} />
         <Txt lines={1} style={s.owner}>
-          {t(siteuser._hide_mobile_nickname)}
+          {t(publicName(siteuser))}
         </Txt>
       </View>
       <View style={s.code}>

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { qiniu } from '@/api/filters';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Button } from '@/blocks/shared/page/button';
+import { publicName } from '@/blocks/shared/values/public-name';
 import { wholeNumber } from '@/blocks/shared/values/whole-number';
 import { defineScreen } from '@/frame/define-screen';
 import { refused } from '@/frame/dialogs';
@@ -84,7 +85,7 @@ export const ScreenAppkelvorazelnoteuserfeedslist = defineScreen<State>()({
     const { state, p, t, on, s } = view;
     const { member, counts } = state;
     const isOwn = member?.data.follow_type === 'self';
-    const nickname = member?.data.siteuser_id__toone?._hide_mobile_nickname;
+    const nickname = publicName(member?.data.siteuser_id__toone);
     return (
       <View style={s.page}>
         <FeedsBar title={member && !isOwn ? `${nickname ?? ''}${t('的动态')}` : '我的动态'} />

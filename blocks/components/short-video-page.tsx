@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { dateformat, qiniu } from '@/api/filters';
+import { publicName } from '@/blocks/shared/values/public-name';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { gradient } from '@/page-runtime/gradient';
@@ -117,7 +118,7 @@ function Caption({ item, onOpen }: Props) {
       {author && (
         <Press onClick={() => onOpen('nickname')}>
           <Txt lines={1} style={s.nickname}>
-            @{author._hide_mobile_nickname}
+            @{publicName(author)}
           </Txt>
         </Press>
       )}

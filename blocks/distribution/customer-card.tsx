@@ -5,6 +5,7 @@ import { Avatar } from '@/blocks/shared/member/avatar';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { Tag } from '@/blocks/shared/page/tag';
 import { labelled } from '@/blocks/shared/values/labelled';
+import { publicName } from '@/blocks/shared/values/public-name';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -31,7 +32,7 @@ export function CustomerCard({ customer, withMobile, onClick }: Props) {
         <View style={s.words}>
           <View style={s.line}>
             <Txt lines={1} style={s.name}>
-              {t(person?._hide_mobile_nickname)}
+              {t(publicName(person))}
             </Txt>
             {withMobile && <Txt style={s.quiet}>{t(person?._hide_mobile)}</Txt>}
           </View>

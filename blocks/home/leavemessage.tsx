@@ -8,6 +8,7 @@ import { ListCard } from '@/blocks/shared/page/cards';
 import { Tag } from '@/blocks/shared/page/tag';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
 import { yuanShort } from '@/blocks/shared/values/money';
+import { publicName } from '@/blocks/shared/values/public-name';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
@@ -127,7 +128,7 @@ function CallerCard({ message: { created, data }, onClick }: { message: Row; onC
         <View style={s.words}>
           <View style={s.line}>
             <Txt lines={1} style={s.name}>
-              {t(person?._hide_mobile_nickname)}
+              {t(publicName(person))}
             </Txt>
             <Tag look="filled" color={isUnlocked ? GREEN : theme.colors.accent}>
               {isUnlocked ? '已解锁' : '未解锁'}

@@ -7,6 +7,7 @@ import { Avatar } from '@/blocks/shared/member/avatar';
 import { loadMember } from '@/blocks/shared/member/member';
 import { Card } from '@/blocks/shared/page/cards';
 import { labelled } from '@/blocks/shared/values/labelled';
+import { publicName } from '@/blocks/shared/values/public-name';
 import { defineScreen } from '@/frame/define-screen';
 import { refused } from '@/frame/dialogs';
 import { inTurn, once } from '@/frame/guards';
@@ -206,7 +207,7 @@ function WorkCard({ work, onClick, onFollow, onLike }: WorkProps) {
       <View style={s.line}>
         <Avatar source={qiniu(avatar, 'e,300,300')} size={20} />
         <Txt lines={1} style={s.author}>
-          {t(work.siteuser_id__toone?._hide_mobile_nickname)}
+          {t(publicName(work.siteuser_id__toone))}
         </Txt>
         {others > 0 && <Txt lines={1} style={s.others}>{`${t('和其他')}${others}${t('人')}`}</Txt>}
         <View style={s.arrow}>

@@ -8,6 +8,7 @@ import { Avatar } from '@/blocks/shared/member/avatar';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { firstOf } from '@/blocks/shared/values/first-of';
 import { labelled } from '@/blocks/shared/values/labelled';
+import { publicName } from '@/blocks/shared/values/public-name';
 import { defineScreen } from '@/frame/define-screen';
 import { NotLoaded } from '@/frame/not-loaded';
 import { NothingHere } from '@/frame/notices';
@@ -100,7 +101,7 @@ function Reply({ reply: { created, data } }: { reply: ServerRecord<ReviewReply> 
       <View style={s.line}>
         <Avatar source={author?._display_avatar} size={34} />
         <Txt lines={1} style={s.author}>
-          {t(author?._hide_mobile_nickname)}
+          {t(publicName(author))}
         </Txt>
         <Txt style={s.quiet}>{dateformat(created, 'date')}</Txt>
       </View>

@@ -1,3 +1,4 @@
+import { publicName } from '@/blocks/shared/values/public-name';
 import { busyGuard, latest } from '@/frame/guards';
 import type { ActionContext, Tap } from '@/frame/types';
 import type { Essay } from '@/records/knowledge';
@@ -33,6 +34,7 @@ export const computed = {
   price: ofWork(({ price, essay_category_uuid__toone: category }) =>
     category?.data.is_pay ? `¥ ${Number(price).toFixed(2)}` : '',
   ),
+  author: ofWork(({ siteuser_id__toone }) => publicName(siteuser_id__toone)),
   others: ofWork(({ member_uuids }) => (member_uuids?.length ? `和其他${member_uuids.length}人` : '')),
   files: ofWork(({ images, urllist }) => images?.length || urllist?.length),
   canCall: (_: object, { item, isVisitor }: State) =>

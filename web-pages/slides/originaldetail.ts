@@ -37,7 +37,7 @@ export const blocks = [
     ]),
     bag('<section class="card row">', { if: 'item.data.siteuser_id__toone' }, [
       bag('<img class="avatar" alt="">', { picture: 'item.data.siteuser_id__toone._display_avatar' }),
-      bag('<p class="wide line">', { text: 'item.data.siteuser_id__toone._hide_mobile_nickname' }),
+      bag('<p class="wide line">', { text: '@computed.author' }),
       bag('<span class="quiet">', { text: '@computed.others' }),
     ]),
     bag('<section class="card">', { if: 'item.data.video.length' }, [

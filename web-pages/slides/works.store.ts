@@ -1,3 +1,4 @@
+import { publicName } from '@/blocks/shared/values/public-name';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import type { Tap } from '@/frame/types';
 import type { ListedWork, OwnList } from '@/records/knowledge';
@@ -20,6 +21,11 @@ const lists: Record<string, OwnList> = {
 };
 
 export const computed = {
+  rows: (_: object, { items }: State) =>
+    items.map((row) => ({
+      ...row,
+      author: publicName(row.data.essay_uuid__toone?.data.siteuser_id__toone),
+    })),
   isEmpty: (_: object, { items, outdated }: State) => !outdated && !items.length,
   isLost: (_: object, { items, failed, reachBottom }: State) => items.length > 0 && !reachBottom && failed,
   isLoading: (_: object, { items, failed, reachBottom }: State) =>

@@ -9,7 +9,7 @@ export const css = `
 `;
 
 export const blocks = [
-  bag('<div>', { items: 'items' }, (item) =>
+  bag('<div>', { items: '@computed.rows' }, (item) =>
     bag('<div class="card row work">', { if: item('data.essay_uuid__toone'), onclick: 'open' }, [
       bag('<img alt="">', { picture: item('data.essay_uuid__toone.data.image') }),
       bag('<span class="wide">', {}, [
@@ -22,9 +22,7 @@ export const blocks = [
           if: `!${item('data.essay_uuid__toone.data.name')}`,
           text: item('data.essay_uuid__toone.data.code'),
         }),
-        bag('<span class="quiet line">', {
-          text: item('data.essay_uuid__toone.data.siteuser_id__toone._hide_mobile_nickname'),
-        }),
+        bag('<span class="quiet line">', { text: item('author') }),
         bag('<time class="quiet">', { time: item('created') }),
       ]),
       bag('<button aria-label="编辑" class="quiet">', { if: 'isEditable', onclick: 'edit' }, [

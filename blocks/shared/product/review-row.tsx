@@ -4,6 +4,7 @@ import { dateformat, qiniu } from '@/api/filters';
 import { StarRating } from '@/blocks/components/star-rating';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { Avatar } from '@/blocks/shared/member/avatar';
+import { publicName } from '@/blocks/shared/values/public-name';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -34,7 +35,7 @@ export function ReviewRow({ review: { uuid, created, data }, photoSize, starSize
         <View style={s.beside}>
           <View style={s.line}>
             <Txt lines={1} style={s.name}>
-              {t(author?._hide_mobile_nickname)}
+              {t(publicName(author))}
             </Txt>
             <Txt style={s.quiet}>{dateformat(created, 'date')}</Txt>
           </View>
