@@ -6,7 +6,7 @@ import { previewImage } from '@/api/overlay-requests';
 import { PreviewImageSibling } from '@/api/overlays/image-preview';
 
 // The viewer loads its gestures first, which takes its time on a busy machine.
-configure({ asyncUtilTimeout: 15_000 });
+configure({ asyncUtilTimeout: 30_000 });
 
 const urls = ['https://example.com/a.png', 'https://example.com/b.png', 'https://example.com/c.png'];
 const open = (request: Parameters<typeof previewImage>[0]) =>

@@ -5,6 +5,7 @@ import { priceformat } from '@/api/filters';
 import { StatusSpacer } from '@/blocks/components/status-spacer';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Button, IconButton } from '@/blocks/shared/page/button';
+import { Figure } from '@/blocks/shared/page/figure';
 import { Tag } from '@/blocks/shared/page/tag';
 import type { PageName } from '@/config/pages';
 import { usePage } from '@/frame/page-context';
@@ -119,33 +120,28 @@ function Vip({ cards }: { cards?: number }) {
 }
 
 function Wallet({ member, summary }: { member: Customer; summary: AccountSummary }) {
-  const { t } = usePage();
+  const { p } = usePage();
   const s = useStyles();
-  const balance = priceformat(member.siteuser_id__toone?.pshop_money, 'int');
+  const figure = (label: string, value: string | number | undefined, page: PageName) => (
+    <Figure
+      style={s.figure}
+      color="#ffffff"
+      label={label}
+      value={value}
+      onClick={() => p.app.goToPappUrl(page)}
+    />
+  );
   return (
     <View style={s.wallet}>
-      <Figure label="余额" value={balance} page="zelcharge_walletitem" />
-      <Figure label="积分" value={t(member.credit)} page="zelcredit_history" />
+      {figure('余额', priceformat(member.siteuser_id__toone?.pshop_money, 'int'), 'zelcharge_walletitem')}
+      {figure('积分', member.credit, 'zelcredit_history')}
       {!!summary.brellixs?.zelcard && (
         <>
-          <Figure label="会员卡" value={t(summary.member_card_count ?? 0)} page="zelcard_list" />
-          <Figure label="成长值" value={t(member.growth)} page="zelcard_growthhistory" />
+          {figure('会员卡', summary.member_card_count ?? 0, 'zelcard_list')}
+          {figure('成长值', member.growth, 'zelcard_growthhistory')}
         </>
       )}
     </View>
-  );
-}
-
-function Figure({ label, value, page }: { label: string; value: ReactNode; page: PageName }) {
-  const { p, t } = usePage();
-  const s = useStyles();
-  return (
-    <Press style={s.figure} onClick={() => p.app.goToPappUrl(page)}>
-      <Txt lines={1} style={s.value}>
-        {value}
-      </Txt>
-      <Txt style={s.label}>{t(label)}</Txt>
-    </Press>
   );
 }
 
@@ -178,9 +174,7 @@ const useStyles = partStyles((pm) => ({
 
   /** A card lies over what is below it. */
   wallet: { flexDirection: 'row', marginTop: 'auto', marginBottom: pm(38) },
-  figure: { width: '25%', alignItems: 'center', gap: pm(3), paddingVertical: pm(5) },
-  value: { fontSize: pm(12), fontWeight: 'bold', color: '#ffffff' },
-  label: { fontSize: pm(11), color: '#ffffff' },
+  figure: { width: '25%', paddingVertical: pm(5) },
 
   page: { flex: 1, backgroundColor: theme.colors.page },
   invitation: { flex: 1, alignItems: 'center', gap: pm(20), paddingTop: pm(70) },

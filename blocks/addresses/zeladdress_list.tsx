@@ -1,13 +1,14 @@
 import { View } from 'react-native';
 
 import { Tick } from '@/blocks/shared/form/tick';
+import { deleteRow } from '@/blocks/shared/list/delete-row';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button, IconButton } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { putChoice, putRows } from '@/blocks/shared/page/handover';
 import { Tag } from '@/blocks/shared/page/tag';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
+import { refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, forMembers } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
@@ -53,17 +54,9 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<State>()({
       handleUpdate: (_, { context }: Tap<Row>) =>
         p.app.goToPappUrl('zeladdress_edit', { addressbook_uuid: context.eventData.uuid }),
 
-      handleDelete: busyGuard(async ({ dispatch }, { context }: Tap<Row>) => {
-        if (!(await confirm(p, '确认删除收货地址？'))) return;
-        const { uuid: addressbook_uuid } = context.eventData;
-        const remove = () => p.app.run('zeladdress_address_web.delete', { addressbook_uuid });
-        try {
-          if (!refused(p, await withLoading(p, remove), '操作错误(action99)')) toast(p, '删除成功');
-        } finally {
-          // It may be gone although the reply got lost.
-          await dispatch('reloadItems');
-        }
-      }),
+      handleDelete: deleteRow(p, '确认删除收货地址？', ({ uuid }: Row) =>
+        p.app.run('zeladdress_address_web.delete', { addressbook_uuid: uuid }),
+      ),
 
       setDefault: busyGuard(async ({ state, commit }, { context: { eventData: row } }: Tap<Row>) => {
         const is_default = !row.data.is_default;

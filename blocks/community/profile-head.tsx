@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { qiniu } from '@/api/filters';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Button, IconButton } from '@/blocks/shared/page/button';
+import { Figure } from '@/blocks/shared/page/figure';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { publicName } from '@/blocks/shared/values/public-name';
 import { usePage } from '@/frame/page-context';
@@ -12,7 +13,6 @@ import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { FollowType } from '@/records/community';
 import type { Profile } from '@/records/profile';
@@ -68,9 +68,9 @@ export function MemberFigures({ member, relation, onList, onChat, onFollow }: Me
     <>
       <Person member={member} />
       <View style={s.figures}>
-        <Count value={member.follows_count} label="关注" onClick={onList('follows')} />
-        <Count value={member.fans_count} label="粉丝" onClick={onList('fans')} />
-        <Count value={member.likes_count + member.stars_count} label="获赞与收藏" />
+        <Figure color="#ffffff" value={member.follows_count} label="关注" onClick={onList('follows')} />
+        <Figure color="#ffffff" value={member.fans_count} label="粉丝" onClick={onList('fans')} />
+        <Figure color="#ffffff" value={member.likes_count + member.stars_count} label="获赞与收藏" />
         <View style={s.buttons}>
           {relation !== 'self' && button('私信', onChat, 'outlined')}
           {relation === 'follow' && button('关注', onFollow)}
@@ -111,21 +111,6 @@ function Person({ member }: { member: Profile }) {
   );
 }
 
-function Count({ value, label, onClick }: { value: number; label: string; onClick?: Handler }) {
-  const { t } = usePage();
-  const s = useStyles();
-  return (
-    <Press style={s.count} onClick={onClick}>
-      <Txt lines={1} style={s.value}>
-        {t(value)}
-      </Txt>
-      <Txt lines={1} style={s.label}>
-        {t(label)}
-      </Txt>
-    </Press>
-  );
-}
-
 const useStyles = partStyles((pm) => ({
   head: {
     height: pm(240),
@@ -159,8 +144,5 @@ const useStyles = partStyles((pm) => ({
 
   /** Beside long figures the buttons have no room, and stand below them. */
   figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: pm(12), rowGap: pm(6) },
-  count: { alignItems: 'center', gap: pm(2) },
-  value: { fontSize: pm(13), fontWeight: 'bold', color: '#ffffff' },
-  label: { fontSize: pm(9), color: '#e6e6e6' },
   buttons: { flexGrow: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: pm(6) },
 }));

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { qiniu } from '@/api/filters';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Button } from '@/blocks/shared/page/button';
+import { Figure } from '@/blocks/shared/page/figure';
 import { publicName } from '@/blocks/shared/values/public-name';
 import { wholeNumber } from '@/blocks/shared/values/whole-number';
 import { defineScreen } from '@/frame/define-screen';
@@ -18,7 +19,6 @@ import type { ActionContext } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import type { NoteRecord } from '@/records/community';
 import type { PostCounts, Poster } from '@/records/profile';
 import type { ServerRecord } from '@/records/reply';
@@ -133,14 +133,6 @@ function MemberLine({ member, counts, onFollow }: LineProps) {
   const { p, t } = usePage();
   const s = useStyles();
   const { pass = 0, fail = 0 } = counts.group_by__state ?? {};
-  const figure = (value: number, label: string) => (
-    <View style={s.count}>
-      <Txt lines={1} style={s.value}>
-        {t(value)}
-      </Txt>
-      <Txt style={s.label}>{t(label)}</Txt>
-    </View>
-  );
   const isOwn = member.follow_type === 'self';
   return (
     <View style={s.head}>
@@ -148,9 +140,9 @@ function MemberLine({ member, counts, onFollow }: LineProps) {
         <Press accessibilityLabel={t('个人主页')} onClick={() => openMember(p, member.siteuser_id)}>
           <Avatar source={qiniu(member.siteuser_id__toone?._display_avatar, 'e,180,180')} size={55} />
         </Press>
-        {figure(counts.count, '动态')}
-        {isOwn && figure(pass, '通过')}
-        {isOwn && figure(fail, '驳回')}
+        <Figure style={s.count} value={counts.count} label="动态" />
+        {isOwn && <Figure style={s.count} value={pass} label="通过" />}
+        {isOwn && <Figure style={s.count} value={fail} label="驳回" />}
         {member.follow_type === 'follow' && (
           <View style={s.follow}>
             <Button width={55} height={26} icon="plus" color={VIOLET} onClick={onFollow}>
@@ -167,8 +159,6 @@ function MemberLine({ member, counts, onFollow }: LineProps) {
 const useStyles = partStyles((pm) => ({
   head: { gap: pm(12), backgroundColor: '#f3f4f6' },
   line: { flexDirection: 'row', alignItems: 'center', gap: pm(12), paddingHorizontal: pm(15) },
-  count: { alignItems: 'center', gap: pm(3), minWidth: pm(44) },
-  value: { fontSize: pm(14), fontWeight: 'bold' },
-  label: { fontSize: pm(10), color: theme.colors.quiet },
+  count: { minWidth: pm(44) },
   follow: { flex: 1, alignItems: 'flex-end' },
 }));

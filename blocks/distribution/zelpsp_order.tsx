@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { dateformat, qiniu } from '@/api/filters';
-import { Tabs } from '@/blocks/shared/list/tabs';
+import { stateOfTab, Tabs } from '@/blocks/shared/list/tabs';
 import { orderTabs } from '@/blocks/shared/order/order-records';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { Tag } from '@/blocks/shared/page/tag';
@@ -44,7 +44,7 @@ export const ScreenAppkelvorazelpsporder = defineScreen<State>()({
         pagedListActions<State>()(({ query, activeTab }) =>
           p.app.run('zelpsp_user.get_order_list', {
             ...query,
-            filters: activeTab === 'default' ? {} : { data__state: activeTab },
+            filters: stateOfTab(activeTab),
           }),
         ),
       ),

@@ -1,6 +1,7 @@
 import { priceformat } from '@/api/filters';
 import { Card, ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { EntryGrid } from '@/blocks/shared/page/entries';
+import { Figure } from '@/blocks/shared/page/figure';
 import { yuanShort } from '@/blocks/shared/values/money';
 import type { PageName } from '@/config/pages';
 import { defineScreen } from '@/frame/define-screen';
@@ -9,7 +10,6 @@ import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { gradient } from '@/page-runtime/gradient';
 import { theme } from '@/page-runtime/theme';
-import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import type { PshopSummary } from '@/records/distribution';
 import type { SiteUser } from '@/records/member';
@@ -84,37 +84,30 @@ interface FiguresProps {
 }
 
 function Figures({ siteuser, summary }: FiguresProps) {
+  const { p } = usePage();
   const s = useStyles();
+  const open = (page: PageName) => () => p.app.goToPappUrl(page);
   return (
     <Card style={s.figures}>
       {siteuser && (
         <>
-          <Figure label="累计收益" value={priceformat(siteuser.pshop_total_money, 'int')} />
+          <Figure style={s.figure} label="累计收益" value={priceformat(siteuser.pshop_total_money, 'int')} />
           <Figure
+            style={s.figure}
             label="余 额"
             value={priceformat(siteuser.pshop_money, 'int')}
-            page="zelcharge_walletitem"
+            onClick={open('zelcharge_walletitem')}
           />
-          <Figure label="订 单" value={summary?.order_count} page="zelpsp_order" />
-          <Figure label="客 户" value={summary?.user_count} page="zelpsp_user" />
+          <Figure
+            style={s.figure}
+            label="订 单"
+            value={summary?.order_count}
+            onClick={open('zelpsp_order')}
+          />
+          <Figure style={s.figure} label="客 户" value={summary?.user_count} onClick={open('zelpsp_user')} />
         </>
       )}
     </Card>
-  );
-}
-
-function Figure({ label, value, page }: { label: string; value?: string | number; page?: PageName }) {
-  const { p, t } = usePage();
-  const s = useStyles();
-  return (
-    <Press style={s.figure} onClick={page && (() => p.app.goToPappUrl(page))}>
-      <Txt lines={1} style={s.value}>
-        {t(value)}
-      </Txt>
-      <Txt lines={1} style={s.label}>
-        {t(label)}
-      </Txt>
-    </Press>
   );
 }
 
@@ -141,10 +134,7 @@ const useStyles = partStyles((pm) => ({
     marginHorizontal: pm(10),
   },
   /** As wide as the others, unless its sum needs more. */
-  figure: { flexGrow: 1, flexShrink: 1, minWidth: pm(56), alignItems: 'center', gap: pm(5) },
-  /** As high without a number, so that the labels stand in a line. */
-  value: { minHeight: pm(18), lineHeight: pm(18), fontSize: pm(13), fontWeight: 'bold' },
-  label: { fontSize: pm(11), color: theme.colors.quiet },
+  figure: { flexGrow: 1, flexShrink: 1, minWidth: pm(56) },
 
   banner: {
     flexDirection: 'row',

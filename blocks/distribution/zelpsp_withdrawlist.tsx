@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { dateformat } from '@/api/filters';
-import { Tabs } from '@/blocks/shared/list/tabs';
+import { stateOfTab, Tabs } from '@/blocks/shared/list/tabs';
 import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { Tag } from '@/blocks/shared/page/tag';
@@ -41,7 +41,7 @@ export const ScreenAppkelvorazelpspwithdrawlist = defineScreen<State>()({
         pagedListActions<State>()(({ query, activeTab }) =>
           p.app.run('zelpsp_withdraw_user.list', {
             ...query,
-            filters: activeTab === 'default' ? {} : { data__state: activeTab },
+            filters: stateOfTab(activeTab),
           }),
         ),
       ),

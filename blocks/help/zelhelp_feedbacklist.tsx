@@ -1,5 +1,5 @@
 import { dateformat } from '@/api/filters';
-import { Tabs } from '@/blocks/shared/list/tabs';
+import { stateOfTab, Tabs } from '@/blocks/shared/list/tabs';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { putRows } from '@/blocks/shared/page/handover';
 import { InfoRow } from '@/blocks/shared/page/info-row';
@@ -40,11 +40,10 @@ export const ScreenAppkelvorazelhelpfeedbacklist = defineScreen<State>()({
       ...forMembers(
         p,
         pagedListActions<State>()(async ({ query, activeTab }) => {
-          const filters = activeTab === 'default' ? {} : { data__state: activeTab };
           const page = await p.app.run('zelhelp_feedback_web.list_my', {
             aggs: {},
             ...query,
-            filters,
+            filters: stateOfTab(activeTab),
             order_by: [],
           });
           putRows('feedback_web_list', page.objects);

@@ -5,6 +5,7 @@ import { priceformat } from '@/api/filters';
 import { memberKind } from '@/blocks/shared/member/member';
 import { Card } from '@/blocks/shared/page/cards';
 import { EntryGrid, type Tile } from '@/blocks/shared/page/entries';
+import { Figure } from '@/blocks/shared/page/figure';
 import { TitleAndNote } from '@/blocks/shared/page/title-and-note';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
@@ -30,28 +31,18 @@ export function ValueCard({ member: { data }, open }: { member: MemberRecord; op
         <Txt style={s.standingText}>{t(certified ? '个人认证' : '个人用户')}</Txt>
       </View>
       <View style={s.cells}>
-        <Value label="技能值" value={t(data.exp || '0')} onClick={open('explog')} />
-        {certified && <Value label="贡献值" value={t(data.con || '0')} onClick={open('conlog')} />}
-        <Value
+        <Figure style={s.cell} label="技能值" value={data.exp || '0'} onClick={open('explog')} />
+        {certified && (
+          <Figure style={s.cell} label="贡献值" value={data.con || '0'} onClick={open('conlog')} />
+        )}
+        <Figure
+          style={s.cell}
           label="余额"
           value={priceformat(data.siteuser_id__toone?.pshop_money, 'int')}
           onClick={open('zelcharge_walletitem')}
         />
       </View>
     </Card>
-  );
-}
-
-function Value({ label, value, onClick }: { label: string; value: ReactNode; onClick: Handler }) {
-  const { t } = usePage();
-  const s = useStyles();
-  return (
-    <Press style={s.cell} onClick={onClick}>
-      <Txt lines={1} style={s.value}>
-        {value}
-      </Txt>
-      <Txt style={s.label}>{t(label)}</Txt>
-    </Press>
   );
 }
 
@@ -176,9 +167,7 @@ const useStyles = partStyles((pm) => ({
   },
   standingText: { fontSize: pm(12), fontWeight: 'bold', color: '#ffffff' },
   cells: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },
-  cell: { flexShrink: 1, alignItems: 'center', gap: pm(4), minWidth: pm(56) },
-  value: { fontSize: pm(13), fontWeight: 'bold' },
-  label: { fontSize: pm(11), color: theme.colors.quiet },
+  cell: { flexShrink: 1, minWidth: pm(56) },
 
   tools: { width: pm(265), alignSelf: 'center' },
   uploads: { flexDirection: 'row', justifyContent: 'space-between', padding: pm(10) },

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { dateformat, qiniu } from '@/api/filters';
 import { DateRow } from '@/blocks/components/date-row';
-import { Tabs } from '@/blocks/shared/list/tabs';
+import { stateOfTab, Tabs } from '@/blocks/shared/list/tabs';
 import { OrderCardFrame } from '@/blocks/shared/order/order-card-frame';
 import { openOrderDetail, orderTabs } from '@/blocks/shared/order/order-records';
 import { yuan } from '@/blocks/shared/values/money';
@@ -50,7 +50,7 @@ export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
             aggs: {},
             ...query,
             filters: {
-              ...(activeTab !== 'default' && { data__state: activeTab }),
+              ...stateOfTab(activeTab),
               ...(start_time && { data__created__gte: start_time }),
               ...(end_time && { data__created__lte: end_time }),
               data__parent_order_uuid__isnull: true,

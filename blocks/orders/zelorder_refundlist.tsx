@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { dateformat, qiniu } from '@/api/filters';
-import { Tabs } from '@/blocks/shared/list/tabs';
+import { stateOfTab, Tabs } from '@/blocks/shared/list/tabs';
 import { OrderCardFrame } from '@/blocks/shared/order/order-card-frame';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
@@ -44,7 +44,7 @@ export const ScreenAppkelvorazelorderrefundlist = defineScreen<State>()({
         pagedListActions<State>()(({ query, activeTab }) =>
           p.app.run('zelorder_refund_web.list', {
             ...query,
-            filters: activeTab === 'default' ? {} : { data__state: activeTab },
+            filters: stateOfTab(activeTab),
           }),
         ),
       ),

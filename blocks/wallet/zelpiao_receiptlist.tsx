@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
 
+import { deleteRow } from '@/blocks/shared/list/delete-row';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button, IconButton } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { putChoice, putRows } from '@/blocks/shared/page/handover';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
-import { busyGuard, forMembers } from '@/frame/guards';
+import { forMembers } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
@@ -48,16 +48,7 @@ export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<State>()({
 
       handleCreate: () => p.app.goToPappUrl('zelpiao_receiptedit'),
 
-      handleDelete: busyGuard(async ({ dispatch }, { context }: Tap<Row>) => {
-        if (!(await confirm(p, '确认删除发票？'))) return;
-        const remove = () => p.app.run('zelpiao_web.delete', { id: context.eventData.id });
-        try {
-          if (!refused(p, await withLoading(p, remove), '操作错误(action99)')) toast(p, '删除成功');
-        } finally {
-          // It may be gone although the reply got lost.
-          await dispatch('reloadItems');
-        }
-      }),
+      handleDelete: deleteRow(p, '确认删除发票？', ({ id }: Row) => p.app.run('zelpiao_web.delete', { id })),
     },
   }),
 

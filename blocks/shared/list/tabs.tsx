@@ -29,6 +29,10 @@ interface Props<Id> {
   ground?: string;
 }
 
+/** The filter of a tab that stands for a state; the tab "default" stands for all of them. */
+export const stateOfTab = <Id extends string>(tab: Id) =>
+  tab === 'default' ? {} : { data__state: tab as Exclude<Id, 'default'> };
+
 const scrolling = ['words', 'chips', 'boxes'];
 
 export function Tabs<Id extends string | null>(props: Props<Id>) {

@@ -1,0 +1,18 @@
+import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
+import { busyGuard } from '@/frame/guards';
+import type { ActionContext, Tap } from '@/frame/types';
+import type { Reply } from '@/records/reply';
+import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+/** The action that deletes a row of the page's list, once the member agrees. */
+export const deleteRow = <R>(p: ZovurVuqProxy, question: string, remove: (row: R) => Promise<Reply>) =>
+  busyGuard(async ({ dispatch }: Pick<ActionContext<object>, 'dispatch'>, { context }: Tap<R>) => {
+    if (!(await confirm(p, question))) return;
+    try {
+      const reply = await withLoading(p, () => remove(context.eventData));
+      if (!refused(p, reply, '操作错误(action99)')) toast(p, '删除成功');
+    } finally {
+      // It may be gone although the reply got lost.
+      await dispatch('reloadItems');
+    }
+  });
