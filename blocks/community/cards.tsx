@@ -4,6 +4,7 @@ import { qiniu } from '@/api/filters';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Card } from '@/blocks/shared/page/cards';
 import { publicName } from '@/blocks/shared/values/public-name';
+import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
@@ -15,6 +16,7 @@ import type { Note } from '@/records/community';
 import type { PublicPerson } from '@/records/member';
 
 import { Count } from './count';
+import { DEFAULT_SHAPE } from './picture-shape';
 
 interface NoteProps {
   note: Note;
@@ -30,7 +32,8 @@ export function NoteCard({ note, cover = 'g,600,600', lockable, onClick }: NoteP
   const { pm, t } = usePage();
   const s = useStyles();
   // The first picture is not waited for: the server knows its shape.
-  const height = pm(Math.max(10, COVER_WIDTH * (note.image_ratio ?? 0)));
+  const shape = note.image_ratio ?? (note.image === NO_IMAGE ? 0 : DEFAULT_SHAPE);
+  const height = pm(Math.max(10, COVER_WIDTH * shape));
   return (
     <Card style={s.note} onClick={onClick}>
       <Picture source={qiniu(note.image, cover)} style={{ height }} />
