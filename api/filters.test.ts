@@ -62,7 +62,7 @@ test.each([
   ['soon', 'date', 'UTC+0', 'soon'],
   [null, 'date', undefined, null],
 ])('the date %s as "%s" in %s', (value, format, zone, shown) => {
-  expect(dateformat(value, format, zone)).toEqual(shown);
+  expect(dateformat(value, format as 'date', zone)).toEqual(shown);
 });
 
 test('a date that was never set has a text of its own', () => {

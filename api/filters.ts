@@ -147,6 +147,8 @@ interface DateOptions {
 }
 
 /** `zone` is "UTC+0" for texts whose digits are not China Standard Time yet. */
+type DateFormat = 'date' | 'datetime' | 'datetimeseconds' | 'time' | 'url' | 'monthday' | 'recent';
+
 export function dateformat<V extends string | Absent>(
   value: V,
   format: 'list',
@@ -155,7 +157,7 @@ export function dateformat<V extends string | Absent>(
 ): Kept<V> | number[];
 export function dateformat<V extends string | Absent>(
   value: V,
-  format?: string,
+  format?: DateFormat,
   zone?: string,
   options?: DateOptions,
 ): Kept<V>;
