@@ -21,7 +21,7 @@ export interface State {
   /** The voucher of a bank transfer. */
   bank_remark: string;
   bank_images: MediaEntry[];
-  /** When the page was opened. */
+  /** When the order came. */
   now: string;
 }
 
@@ -136,32 +136,33 @@ export const cashierStore = defineStore<State>()((p) => {
       onCreateState: () => initialState,
 
       /** The order and the ways to pay stay once they have come; the balance may change. */
-      onShow: gatedShow(p, async ({ state, commit, dispatch }) => {
+      onShow: gatedShow(p, async ({ state, dispatch }) => {
         if (!p.query.order_uuid) return;
-        if (!state.order) {
-          commit('setState', { 'state.now': serverNow() });
-          await dispatch('loadOrder');
-        }
-        await Promise.all([!state.items && dispatch('loadChannels'), dispatch('loadMember')]);
+        await Promise.all([
+          !state.order && dispatch('loadOrder'),
+          !state.items && dispatch('loadChannels'),
+          dispatch('loadMember'),
+        ]);
       }),
 
-      async loadOrder({ state, commit }) {
+      /** Only an order that has to be paid comes to the page; any other leads on to its own. */
+      loadOrder: busyGuard(async ({ commit }) => {
         const order = await readOrder();
-        // A show meanwhile may have brought it, and the member may be filling in the voucher.
-        if (!order || state.order) return;
-        const { state: orderState, price, bank_data } = order.data;
+        // Whoever has left meanwhile finds it at the next show.
+        if (!order || !p.isFocused()) return;
+        const { state, price, bank_data } = order.data;
+        if (state !== 'topay') return leaveSettled(order);
+        if (price === 0) {
+          await confirm(p, '0元订单无需支付，点击确定查看订单详情');
+          return leaveForDetail(order, 1000);
+        }
         commit('setState', {
           'state.order': order,
           'state.bank_remark': bank_data.bank_remark ?? '',
           'state.bank_images': bank_data.bank_images ?? [],
+          'state.now': serverNow(),
         });
-        if (!p.isFocused()) return;
-        if (orderState !== 'topay') await leaveSettled(order);
-        else if (price === 0) {
-          await confirm(p, '0元订单无需支付，点击确定查看订单详情');
-          await leaveForDetail(order, 1000);
-        }
-      },
+      }),
 
       async loadChannels({ commit }) {
         const { objects } = await p.app.run('zelorder_payment.list');

@@ -22,9 +22,9 @@ const MONEY_PAY = 'zelorder_user.submit_money_pay';
 const CHANNELS = 'zelorder_payment.list';
 
 /** An order of goods, as far as the cashier reads it. */
-const goodsOrder = (pay_end_date = '') => ({
-  uuid: 'any',
-  data: { state: 'topay', price: 100, type: 'zelprod', bank_data: {}, pay_end_date },
+const goodsOrder = (data?: { pay_end_date?: string; price?: number }) => ({
+  uuid: sampleUuid('zelorder_order', '书签'),
+  data: { state: 'topay', price: 100, type: 'zelprod', bank_data: {}, pay_end_date: '', ...data },
 });
 
 async function payByBalance() {
@@ -98,7 +98,11 @@ describe('the last half minute before the deadline', () => {
     jest.spyOn(Date, 'now').mockReturnValue(now);
     const deadline = new Date(Date.parse(`${serverNow()}Z`) + left).toISOString().slice(0, -1);
     await openPage('center');
-    await nextReply({ of: PAYMENT_DATA, times: 2, result: { object: goodsOrder(deadline) } });
+    await nextReply({
+      of: PAYMENT_DATA,
+      times: 2,
+      result: { object: goodsOrder({ pay_end_date: deadline }) },
+    });
     goTo(BOOKMARKS);
     await tap('余额支付');
     await tap('立即支付');
@@ -182,6 +186,20 @@ test('ways to pay that got lost come with the next show', async () => {
 test('an order that is paid leads on to its page', async () => {
   await openPage(PAID);
   await see('订单无需支付');
+  await see('订单编号');
+});
+
+test('an order that costs nothing leads on to its page, also after a look elsewhere while it loads', async () => {
+  await openPage('center');
+  await nextReply({ of: PAYMENT_DATA, every: 1, delay: 500, result: { object: goodsOrder({ price: 0 }) } });
+  goTo(BOOKMARKS);
+  goTo('zeladdress_edit');
+  await see('新建收货地址');
+  await act(() => wait(700));
+  await tap('返回', -1);
+  await see('0元订单无需支付，点击确定查看订单详情');
+  expect(screen.queryByText('立即支付')).toBeNull();
+  await tap('取消');
   await see('订单编号');
 });
 

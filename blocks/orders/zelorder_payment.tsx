@@ -45,20 +45,18 @@ export const ScreenAppkelvorazelorderpayment = defineScreen<State>()({
 
   render: ({ state, on, set, s, t }) => {
     const { order, member, now } = state;
-    const { state: orderState, pay_end_date, price, product_name } = order.data;
+    const { pay_end_date, price, product_name } = order.data;
     const { ways, ticked } = waysToPay(order, state);
     return (
       <>
         <Scroll showScrollbar style={s.page} contentStyle={s.content}>
-          {orderState === 'topay' && (
-            <View style={s.head}>
-              {pay_end_date > now && <PaymentDeadline date={pay_end_date} />}
-              <Txt style={s.amount}>{yuan(price)}</Txt>
-              <Txt lines={1} style={s.product}>
-                {t(product_name)}
-              </Txt>
-            </View>
-          )}
+          <View style={s.head}>
+            {pay_end_date > now && <PaymentDeadline date={pay_end_date} />}
+            <Txt style={s.amount}>{yuan(price)}</Txt>
+            <Txt lines={1} style={s.product}>
+              {t(product_name)}
+            </Txt>
+          </View>
           <ListCard title="选择支付方式">
             {ways.map(({ id, data }) => (
               <ChannelRow
