@@ -188,15 +188,19 @@ export const checkoutStore = defineStore<State>()((p) => {
           commit('setState', { 'state.addressbook': null, 'state.addressbook_uuid': null });
           return dispatch('loadTotals');
         }
+        if (!cartData.groupItems.length) {
+          // The freight alone would look like an order.
+          commit('setState', { 'state.cartData': null });
+          toast(p, '请选择商品');
+          return goOnTo('zelprod_cart', {}, 1000);
+        }
         commit('setState', {
           'state.cartData': cartData,
           'state.config': config.data,
           'state.shipment_data': shipment_data,
           'state.coupon_data': coupon_data,
         });
-        if (cartData.groupItems.length) return true;
-        toast(p, '请选择商品');
-        return goOnTo('zelprod_cart', {}, 1000);
+        return true;
       },
 
       /** Until the buyer chooses, the first way counts, and its freight too. */
@@ -237,7 +241,7 @@ export const checkoutStore = defineStore<State>()((p) => {
       closeCreditPop: ({ state, commit }) =>
         commit('setState', {
           'state.showCreditPop': false,
-          'state.use_credit': state.cartData!.useCredit || null,
+          'state.use_credit': state.cartData?.useCredit || null,
         }),
 
       /** An empty field gives back the points used before. */
@@ -248,8 +252,8 @@ export const checkoutStore = defineStore<State>()((p) => {
         if (credit && credit < least) return p.alert('提示', `最少需要使用${least}积分`);
         if (credit > maxCredit) return p.alert('提示', `最多可使用${maxCredit}积分`);
         const hasCome = await withLoading(p, () => dispatch('loadTotals', credit), { mask: true });
-        const { useCredit, creditPrice } = state.cartData!;
-        if (hasCome && useCredit) toast(p, `抵扣${yuanShort(creditPrice)}元`);
+        const { cartData } = state;
+        if (hasCome && cartData?.useCredit) toast(p, `抵扣${yuanShort(cartData.creditPrice)}元`);
         await dispatch('closeCreditPop');
       }),
 

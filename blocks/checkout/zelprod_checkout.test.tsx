@@ -163,6 +163,8 @@ test('after an order without an answer the page shows what is left to buy', asyn
   await nextReply({ of: SUBMIT, drop: 'reply' });
   await tap('提交订单', -1);
   await tap('确定');
+  await see('请选择商品');
+  expect(screen.queryByText('合计：')).toBeNull();
   await arriveAt('zelprod_cart');
   expect(await sentTo(SUBMIT)).toMatchObject([{ message: '请放门口' }, { message: '请放前台' }]);
 });
