@@ -71,7 +71,8 @@ test('the checkout gets the chosen address', async () => {
   await see('选择地址');
   await tap('陈静');
   await gone('选择地址');
-  expect(takeChoice('zeladdress_addressbook')).toBe(
+  expect(takeChoice('zeladdress_addressbook')).toHaveProperty(
+    'uuid',
     sampleUuid('zeladdress_address', '漕溪北路398号汇智大厦15楼前台代收'),
   );
 });

@@ -5,7 +5,7 @@ import { deleteRow } from '@/blocks/shared/list/delete-row';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button, IconButton } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
-import { putChoice, putRows } from '@/blocks/shared/page/handover';
+import { putChoice } from '@/blocks/shared/page/handover';
 import { Tag } from '@/blocks/shared/page/tag';
 import { defineScreen } from '@/frame/define-screen';
 import { refused, toast, withLoading } from '@/frame/dialogs';
@@ -40,12 +40,9 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<State>()({
         ),
       ),
 
-      clickItem(_, { context }: Tap<Row>) {
-        const { uuid } = context.eventData;
-        if (p.query.type !== 'select')
-          return p.app.goToPappUrl('zeladdress_edit', { addressbook_uuid: uuid });
-        putChoice('zeladdress_addressbook', uuid);
-        putRows('addresses', [context.eventData]);
+      async clickItem({ dispatch }, tap: Tap<Row>) {
+        if (p.query.type !== 'select') return dispatch('handleUpdate', tap);
+        putChoice('zeladdress_addressbook', tap.context.eventData);
         return p.navigateBack();
       },
 

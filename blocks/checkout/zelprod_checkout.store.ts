@@ -1,6 +1,6 @@
 import { lastMissingLabel } from '@/blocks/shared/form/missing-answers';
 import { loadMember } from '@/blocks/shared/member/member';
-import { takeChoice, takeRow } from '@/blocks/shared/page/handover';
+import { takeChoice } from '@/blocks/shared/page/handover';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { addHours, tomorrowAt } from '@/blocks/shared/values/server-time';
 import type { PageName } from '@/config/pages';
@@ -130,7 +130,7 @@ export const checkoutStore = defineStore<State>()((p) => {
       async init({ state, commit, dispatch }) {
         const time = tomorrowAt(6);
         commit('setState', {
-          'state.couponitem_uuid': takeChoice('zel_coupon_item') ?? state.couponitem_uuid,
+          'state.couponitem_uuid': takeChoice('zel_coupon_item')?.uuid ?? state.couponitem_uuid,
           ...(!state.is_delivery_datetime && {
             'state.delivery_start_datetime': time,
             'state.delivery_end_datetime': time,
@@ -144,20 +144,20 @@ export const checkoutStore = defineStore<State>()((p) => {
 
       async loadAddress({ state, commit }) {
         const isNewest = newestAddress();
-        const chosen = takeChoice('zeladdress_addressbook') ?? state.addressbook_uuid;
         const shown = state.addressbook?.uuid;
-        const row = takeRow('addresses', ({ uuid }) => uuid === chosen);
-        // It counts at once, also while it is read again.
-        if (row) commit('setState', { 'state.addressbook_uuid': chosen, 'state.addressbook': row });
-        const address = (await readAddress(chosen)) ?? (await readDefault()) ?? (await readAddress(shown));
+        const choice = takeChoice('zeladdress_addressbook');
+        if (choice)
+          commit('setState', { 'state.addressbook_uuid': choice.uuid, 'state.addressbook': choice });
+        const address =
+          (await readAddress(state.addressbook_uuid)) ?? (await readDefault()) ?? (await readAddress(shown));
         if (isNewest()) commit('setState', { 'state.addressbook': address ?? null });
       },
 
       async loadReceipt({ state, commit }) {
-        const uuid = takeChoice('zelpiao_receipt') ?? state.receipt?.uuid;
+        const choice = takeChoice('zelpiao_receipt');
+        if (choice) commit('setState', { 'state.receipt': choice });
+        const uuid = state.receipt?.uuid;
         if (!uuid) return;
-        const row = takeRow('receipts', (one) => one.uuid === uuid);
-        if (row) commit('setState', { 'state.receipt': row });
         const { object = null } = await p.app.run('zelpiao_web.detail', { uuid });
         if (uuid === state.receipt?.uuid) commit('setState', { 'state.receipt': object });
       },

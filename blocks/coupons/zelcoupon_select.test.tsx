@@ -10,6 +10,6 @@ test('a coupon that fits is handed to the checkout, once', async () => {
 
   await tap('使用', '文创季满减券');
   await gone('选择优惠券');
-  expect(takeChoice('zel_coupon_item')).toBe(sampleUuid('zelcoupon_item', '文创季满减券'));
+  expect(takeChoice('zel_coupon_item')).toHaveProperty('uuid', sampleUuid('zelcoupon_item', '文创季满减券'));
   expect(takeChoice('zel_coupon_item')).toBeUndefined();
 });

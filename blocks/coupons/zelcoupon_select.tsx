@@ -32,7 +32,7 @@ export const ScreenAppkelvorazelcouponselect = defineScreen<State>()({
       ),
 
       clickItem(_, { context }: Tap<Row>) {
-        putChoice('zel_coupon_item', context.eventData.uuid);
+        putChoice('zel_coupon_item', context.eventData);
         p.navigateBack();
       },
     },

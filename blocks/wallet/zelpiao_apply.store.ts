@@ -39,7 +39,7 @@ export const applicationStore = defineStore<State>()((p) => {
 
       /** A chosen title fills the form once: what the member makes of it then stays. */
       async loadReceipt({ commit }) {
-        const uuid = takeChoice('zelpiao_receipt');
+        const uuid = takeChoice('zelpiao_receipt')?.uuid;
         if (!uuid) return;
         const isNewest = newestTitle();
         try {

@@ -4,7 +4,7 @@ import { deleteRow } from '@/blocks/shared/list/delete-row';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button, IconButton } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
-import { putChoice, putRows } from '@/blocks/shared/page/handover';
+import { putChoice } from '@/blocks/shared/page/handover';
 import { defineScreen } from '@/frame/define-screen';
 import { forMembers } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
@@ -38,8 +38,7 @@ export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<State>()({
 
       async clickItem({ dispatch }, tap: Tap<Row>) {
         if (p.query.type !== 'select') return dispatch('edit', tap);
-        putChoice('zelpiao_receipt', tap.context.eventData.uuid);
-        putRows('receipts', [tap.context.eventData]);
+        putChoice('zelpiao_receipt', tap.context.eventData);
         return p.navigateBack();
       },
 

@@ -1,6 +1,7 @@
 import { GLOBAL_LOCALS } from '@/config/device-state';
 import type { Address } from '@/records/address';
 import type { NoteRecord } from '@/records/community';
+import type { CouponItem } from '@/records/coupon';
 import type { InvoiceRecord } from '@/records/invoice';
 import type { Feedback } from '@/records/feedback';
 import type { HelpArticleRecord } from '@/records/help';
@@ -12,24 +13,26 @@ import type { Terms } from '@/records/terms';
 /** What pages leave for each other. It is gone after a restart. */
 
 /** What a member chooses on one page for the page below it. */
-type Choice = 'zeladdress_addressbook' | 'zel_coupon_item' | 'zelpiao_receipt';
+interface Choices {
+  zeladdress_addressbook: ServerRecord<Address>;
+  zel_coupon_item: ServerRecord<CouponItem>;
+  zelpiao_receipt: ServerRecord<Receipt>;
+}
 
-/** Only the uuid travels: the record may change or go while it is chosen, so its taker reads it at each show. */
-export const putChoice = (choice: Choice, uuid: string) => {
-  GLOBAL_LOCALS[choice] = uuid;
+/** It counts at once. But it may change or go while it is chosen, so its taker reads it anew at each show. */
+export const putChoice = <C extends keyof Choices>(choice: C, record: Choices[C]) => {
+  GLOBAL_LOCALS[choice] = record;
 };
 
 /** Each choice is taken once. */
-export function takeChoice(choice: Choice) {
-  const uuid = GLOBAL_LOCALS[choice] as string | undefined;
+export function takeChoice<C extends keyof Choices>(choice: C) {
+  const record = GLOBAL_LOCALS[choice] as Choices[C] | undefined;
   delete GLOBAL_LOCALS[choice];
-  return uuid;
+  return record;
 }
 
 /** The rows that a list leaves for the page of one of them, by the key of the list. Each area adds its own. */
 interface ListRows {
-  addresses: ServerRecord<Address>;
-  receipts: ServerRecord<Receipt>;
   feedback_web_list: ServerRecord<Feedback>;
   help_web_list: HelpArticleRecord;
   mergeterms_web_list: ServerRecord<Terms>;
