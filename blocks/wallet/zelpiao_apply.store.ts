@@ -1,7 +1,7 @@
 import { heldRows, putRows, takeChoice } from '@/blocks/shared/page/handover';
 import { defineStore } from '@/frame/define-store';
 import { refused, tellNoAnswer, toast, withLoading } from '@/frame/dialogs';
-import { busyGuard, gatedShow, latest } from '@/frame/guards';
+import { busyGuard, gatedShow } from '@/frame/guards';
 import type { InvoiceRecord } from '@/records/invoice';
 import type { Receipt } from '@/records/receipt';
 
@@ -17,84 +17,71 @@ export interface State {
 }
 
 /** With a `uuid` the member applies for that invoice; without it, for one in place of those chosen in the list. */
-export const applicationStore = defineStore<State>()((p) => {
-  const newestTitle = latest();
-  return {
-    actions: {
-      onCreateState: () => ({ ready: false, formData: newReceipt, receipt_uuid: null, item: null }),
+export const applicationStore = defineStore<State>()((p) => ({
+  actions: {
+    onCreateState: () => ({ ready: false, formData: newReceipt, receipt_uuid: null, item: null }),
 
-      onShow: gatedShow(p, ({ dispatch }) => Promise.all([dispatch('loadItem'), dispatch('loadReceipt')])),
+    onShow: gatedShow(p, ({ dispatch }) => Promise.all([dispatch('loadItem'), dispatch('loadReceipt')])),
 
-      /** True when the member has applied already: then the invoice shows in place of the form. */
-      async loadItem({ commit }) {
-        const { uuid } = p.query;
-        if (!uuid) return commit('setState', { 'state.ready': true });
-        const { object: item = null } = await p.app.run('zelpiao_item_web.detail', { uuid });
-        if (!item || item.data.state === 'toopen')
-          return commit('setState', { 'state.item': item, 'state.ready': true });
-        // A second application could take back an invoice that has been issued.
-        if (p.isFocused()) p.app.goToPappUrl('zelpiao_itemdetail', { uuid }, { redirectTo: true });
-        return true;
-      },
-
-      /** A chosen title fills the form once: what the member makes of it then stays. */
-      async loadReceipt({ commit }) {
-        const uuid = takeChoice('zelpiao_receipt')?.uuid;
-        if (!uuid) return;
-        const isNewest = newestTitle();
-        try {
-          const read = () => p.app.run('zelpiao_web.detail', { uuid });
-          const { object: title } = await withLoading(p, read, { mask: true });
-          if (title && isNewest())
-            commit('setState', {
-              'state.formData': { ...newReceipt, ...title.data },
-              'state.receipt_uuid': uuid,
-            });
-        } catch {
-          tellNoAnswer(p);
-        }
-      },
-
-      receiptSelect: () => p.app.goToPappUrl('zelpiao_receiptlist', { type: 'select' }),
-
-      handleConfirm: busyGuard(async ({ state, dispatch }) => {
-        if (!state.formData.name) return p.alert('提示', '请填写名称');
-        const apply = () => dispatch(p.query.uuid ? 'applyForOne' : 'applyForSeveral');
-        if (await withLoading(p, apply, { mask: true })) p.navigateBack();
-      }),
-
-      async applyForOne({ state: { formData, item, receipt_uuid }, dispatch }) {
-        if (!item) return p.alert('提示', '操作错误(action100)');
-        const application = { ...formData, state: 'apply' as const, zelpiao_items: [] };
-        const data = {
-          ...item.data,
-          state: 'apply' as const,
-          ...(receipt_uuid && { receipt_uuid }),
-          receipt_data: { id: null, uuid: null, data: application },
-        };
-        const reply = await p.app
-          .run('zelpiao_item_web.update', { id: item.id, data })
-          .catch(() => undefined);
-        if (reply && !refused(p, reply, '操作错误(action100)')) {
-          toast(p, '申请成功');
-          return true;
-        }
-        const hasApplied = await dispatch('loadItem');
-        if (!reply && !hasApplied) tellNoAnswer(p);
-        return false;
-      },
-
-      async applyForSeveral({ state: { formData } }) {
-        const rows = heldRows('zelpiao_items');
-        if (!rows.length) return p.alert('提示', '操作错误(action103)');
-        const reply = await p.app.run('zelpiao_item_web.create', {
-          data: { ...formData, state: 'apply', zelpiao_items: rows },
-        });
-        if (refused(p, reply, '操作错误(action103)')) return false;
-        putRows('zelpiao_items', []);
-        toast(p, '创建成功');
-        return true;
-      },
+    /** True when the member has applied already: then the invoice shows in place of the form. */
+    async loadItem({ commit }) {
+      const { uuid } = p.query;
+      if (!uuid) return commit('setState', { 'state.ready': true });
+      const { object: item = null } = await p.app.run('zelpiao_item_web.detail', { uuid });
+      if (!item || item.data.state === 'toopen')
+        return commit('setState', { 'state.item': item, 'state.ready': true });
+      // A second application could take back an invoice that has been issued.
+      if (p.isFocused()) p.app.goToPappUrl('zelpiao_itemdetail', { uuid }, { redirectTo: true });
+      return true;
     },
-  };
-});
+
+    /** A chosen title fills the form once: what the member makes of it then stays. */
+    loadReceipt({ commit }) {
+      const title = takeChoice('zelpiao_receipt');
+      if (title)
+        commit('setState', {
+          'state.formData': { ...newReceipt, ...title.data },
+          'state.receipt_uuid': title.uuid,
+        });
+    },
+
+    receiptSelect: () => p.app.goToPappUrl('zelpiao_receiptlist', { type: 'select' }),
+
+    handleConfirm: busyGuard(async ({ state, dispatch }) => {
+      if (!state.formData.name) return p.alert('提示', '请填写名称');
+      const apply = () => dispatch(p.query.uuid ? 'applyForOne' : 'applyForSeveral');
+      if (await withLoading(p, apply, { mask: true })) p.navigateBack();
+    }),
+
+    async applyForOne({ state: { formData, item, receipt_uuid }, dispatch }) {
+      if (!item) return p.alert('提示', '操作错误(action100)');
+      const application = { ...formData, state: 'apply' as const, zelpiao_items: [] };
+      const data = {
+        ...item.data,
+        state: 'apply' as const,
+        ...(receipt_uuid && { receipt_uuid }),
+        receipt_data: { id: null, uuid: null, data: application },
+      };
+      const reply = await p.app.run('zelpiao_item_web.update', { id: item.id, data }).catch(() => undefined);
+      if (reply && !refused(p, reply, '操作错误(action100)')) {
+        toast(p, '申请成功');
+        return true;
+      }
+      const hasApplied = await dispatch('loadItem');
+      if (!reply && !hasApplied) tellNoAnswer(p);
+      return false;
+    },
+
+    async applyForSeveral({ state: { formData } }) {
+      const rows = heldRows('zelpiao_items');
+      if (!rows.length) return p.alert('提示', '操作错误(action103)');
+      const reply = await p.app.run('zelpiao_item_web.create', {
+        data: { ...formData, state: 'apply', zelpiao_items: rows },
+      });
+      if (refused(p, reply, '操作错误(action103)')) return false;
+      putRows('zelpiao_items', []);
+      toast(p, '创建成功');
+      return true;
+    },
+  },
+}));
