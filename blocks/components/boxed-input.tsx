@@ -1,6 +1,6 @@
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { numberText, reportedValue } from '@/blocks/components/field-values';
+import { reportedValue } from '@/blocks/components/field-values';
 import { partStyles } from '@/frame/part-styles';
 import { Input } from '@/page-runtime/views/input';
 
@@ -21,12 +21,14 @@ interface Props {
 export function BoxedInput(props: Props) {
   const s = useStyles();
   const confirm = () => props.onComfirm?.({});
+  // Typed values are texts. A 0 that the form begins with only shines through: 12 typed in front of it would be 120.
+  const isUntouched = props.value === 0;
   return (
     <View style={props.containerStyle}>
       <Input
-        value={numberText(props.value)}
+        value={isUntouched ? '' : props.value}
         type={props.type}
-        placeholder={props.placeholder}
+        placeholder={props.placeholder ?? (isUntouched ? '0' : undefined)}
         placeholderColor={props.placeholderTextColor}
         confirmType={props.confirmType}
         style={[s.field, props.valueInputStyle]}

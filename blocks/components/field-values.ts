@@ -15,13 +15,6 @@ export function canonicalNumber(text: string) {
   return Number.isFinite(number) && String(number) === text ? number : text;
 }
 
-/**
- * What a field shows of a number that it begins with: nothing while that is 0, which would turn a 12 typed in front of
- * it into 120. A 0 that is a text has been typed.
- */
-export const numberText = (value: number | string | null | undefined) =>
-  value === 0 ? '' : String(value ?? '');
-
 /** Where the entry stands whose `field` is exactly `value`; -1 when there is none. An empty value chooses nothing. */
 export const indexOfValue = <T>(entries: readonly T[], field: keyof T, value: unknown) =>
   value ? entries.findIndex((entry) => entry[field] === value) : -1;

@@ -62,8 +62,7 @@ function FieldEditor({ field, value, valueTextStyle, ...look }: FieldEditorProps
     case 'richtext':
       return <TextRow {...typed} value={value as string} />;
     case 'number':
-      // As a text, for 0 is an answer too.
-      return <NumberRow {...typed} value={String((value as number | string | undefined) ?? '')} />;
+      return <NumberRow {...typed} value={value as number | string} />;
     case 'bool':
       return <SwitchRow {...typed} value={value as boolean} activeBgColor="rgb(20, 158, 255)" />;
     case 'image':

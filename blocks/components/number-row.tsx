@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { EditableRow, fieldStyles, type EditableProps } from '@/blocks/components/field-row';
-import { canonicalNumber, numberText, reportedValue } from '@/blocks/components/field-values';
+import { canonicalNumber, reportedValue } from '@/blocks/components/field-values';
 import { usePage } from '@/frame/page-context';
 import { Input } from '@/page-runtime/views/input';
 
@@ -17,19 +16,14 @@ interface Props extends EditableProps {
 export function NumberRow(props: Props) {
   const { value, onChange } = props;
   const { pm } = usePage();
-  const [typed, setTyped] = useState('');
   return (
     <EditableRow {...props} preview={String(value ?? '')}>
       <Input
         type="digit"
-        value={typed === '0' ? value : numberText(value)}
+        value={value}
         placeholder={props.placeholder}
         style={[fieldStyles.control, { fontSize: pm(12) }, props.valueInputStyle]}
-        onChange={(event) => {
-          const text = reportedValue(event);
-          setTyped(text);
-          onChange?.(canonicalNumber(text));
-        }}
+        onChange={(event) => onChange?.(canonicalNumber(reportedValue(event)))}
       />
     </EditableRow>
   );

@@ -28,7 +28,7 @@ export const ScreenAppkelvorazelcreditsend = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: () => ({ member: null, mobile: null, credit: 0, ready: false }),
+      onCreateState: () => ({ member: null, mobile: null, credit: '', ready: false }),
 
       onShow: gatedShow(p, async ({ commit, dispatch }) => {
         await dispatch('loadUserInfo');
@@ -47,7 +47,7 @@ export const ScreenAppkelvorazelcreditsend = defineScreen<State>()({
           const reply = await runCostly(p, 'zelcredit_user.send_to_siteuser', { credit, mobile });
           if (!reply || refused(p, reply)) return undefined;
           toast(p, '赠送成功');
-          return commit('setState', { 'state.mobile': null, 'state.credit': 0 });
+          return commit('setState', { 'state.mobile': null, 'state.credit': '' });
         } finally {
           await dispatch('loadUserInfo');
         }
