@@ -229,21 +229,20 @@ const RETURN_MS = 150;
 function useLeave(onLeave: Handler) {
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => {
-    // The phone's back key closes the keyboard, but leaves the focus in the field.
-    const hiding = Keyboard.addListener('keyboardDidHide', () => Keyboard.dismiss());
+    // The phone's back key closes the keyboard, but leaves the focus in the field. So does an alert, which gives it back.
+    const hiding = Keyboard.addListener('keyboardDidHide', () => {
+      if (!isAlertOpen()) Keyboard.dismiss();
+    });
     return () => {
       hiding.remove();
       clearTimeout(leaving.current);
     };
   }, []);
-  return {
-    onFocus: () => clearTimeout(leaving.current),
-    onBlur: () => {
-      leaving.current = setTimeout(() => {
-        if (!isAlertOpen()) onLeave();
-      }, RETURN_MS);
-    },
+  const leaveSoon = () => {
+    // In a browser an alert takes the focus, and returns it only to where it was.
+    leaving.current = setTimeout(() => (isAlertOpen() ? leaveSoon() : onLeave()), RETURN_MS);
   };
+  return { onFocus: () => clearTimeout(leaving.current), onBlur: leaveSoon };
 }
 
 const useStyles = partStyles((pm) => ({
