@@ -28,6 +28,8 @@ const successors: Partial<Record<PageName, Successor>> = {
   feedbackhistory: 'zelhelp_feedbacklist',
   feedbacklist: 'zelhelp_feedbackcreate',
   list: 'zelprod_list',
+  mergetermsdetail: 'zelterms_detail',
+  mergetermslist: 'zelterms_list',
   mycoupon: 'zelcoupon_mycoupon',
   orderdetail: 'zelorder_orderdetail',
   orderlist: 'zelorder_orderlist',

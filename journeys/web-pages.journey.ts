@@ -17,7 +17,7 @@ it('opens a work from the list, and leads back', async () => {
   // A visitor who likes a work signs in first, and finds the work as a member sees it.
   await web().getByLabel('点赞').tap();
   await phone.tap('《用户协议》');
-  await web().getByText('注册账号，即表示您已阅读并同意本协议。').waitFor();
+  await phone.see('注册账号，即表示您已阅读并同意本协议。');
   await phone.page.getByLabel('返回').last().tap();
   await phone.signIn();
   // The heart follows the reply to the tap, whatever becomes of the load after it.
@@ -143,20 +143,6 @@ it('pays an order in parts', async () => {
   await web().getByText('第1期').waitFor();
   await web().getByText('已付款').waitFor();
   await phone.screenshot('paid-in-parts');
-});
-
-it('runs nothing that somebody has put into a text', async () => {
-  const description =
-    '<p onclick="alert(1)">正文<img src="x" onerror="alert(2)"><script>alert(3)</script></p>';
-  const link = '<a href="javascript:alert(4)">一</a><a href="https://example.com/">二</a>';
-  const data = { name: '<b>条款</b>', description: description + link };
-  await phone.forceReply({ of: 'zelterms_terms_web.list', result: { objects: [{ id: 1, data }] } });
-  await phone.open('/app_kelvora-mergetermsdetail?type=service');
-  await phone.tap('同意并继续');
-  await web().getByText('<b>条款</b>').waitFor();
-  expect(await web().locator('.rich').innerHTML()).toBe(
-    '<p>正文<img></p><a>一</a><a href="https://example.com/">二</a>',
-  );
 });
 
 it('says so when a page cannot be loaded, and tries again on a tap', async () => {

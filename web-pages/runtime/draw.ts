@@ -1,6 +1,5 @@
 import { getDataByPath } from '@/page-runtime/paths';
 import type { Block } from '@/web-pages/blocks';
-import { richText } from '@/web-pages/runtime/rich-text';
 import { pictureUrl } from '@/web-pages/runtime/server';
 
 /** What blocks show and run. */
@@ -32,8 +31,6 @@ const properties: Record<string, (element: HTMLElement, text: string) => void> =
   text: (element, text) => {
     element.textContent = whole(text);
   },
-  /** What somebody wrote, with its pictures and links. */
-  html: (element, text) => element.replaceChildren(richText(text)),
   /** A stored file key. */
   picture: (element, text) => element.setAttribute('src', text ? pictureUrl(text) : NO_PICTURE),
   /** In fen. */
