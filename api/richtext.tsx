@@ -10,6 +10,7 @@ import { openInAppBrowser } from '@/platform/links';
 interface HtmlLook {
   contentWidth: number;
   fontSize?: number;
+  /** Of paragraphs: lines of headings keep their own. */
   lineHeight?: number;
 }
 
@@ -37,10 +38,8 @@ export function DisplayRichtext({ value, style, contentWidth, fontSize, lineHeig
 function Html({ html, contentWidth, fontSize = 14, lineHeight }: HtmlLook & { html: string }) {
   // The renderer parses the text anew whenever one of its properties is another object.
   const source = useMemo(() => ({ html }), [html]);
-  const baseStyle = useMemo(
-    () => ({ color: theme.colors.text, fontSize, lineHeight }),
-    [fontSize, lineHeight],
-  );
+  const baseStyle = useMemo(() => ({ color: theme.colors.text, fontSize }), [fontSize]);
+  const tagsStyles = useMemo(() => ({ p: { marginVertical: 5, lineHeight } }), [lineHeight]);
   return (
     <RenderHTML
       source={source}
@@ -51,8 +50,6 @@ function Html({ html, contentWidth, fontSize = 14, lineHeight }: HtmlLook & { ht
     />
   );
 }
-
-const tagsStyles = { p: { marginVertical: 5 } };
 
 const renderersProps = {
   a: {

@@ -15,14 +15,15 @@ export function PostText({ text, brief }: Props) {
   const { pm } = usePage();
   const s = useStyles();
   if (!text) return null;
-  if (isEditorState(text) || HTML.test(text))
+  const isDocument = isEditorState(text);
+  if (isDocument || HTML.test(text))
     return (
       <DisplayRichtext
         value={text}
         contentWidth={pm(300)}
         fontSize={pm(12)}
         lineHeight={brief ? pm(20) : undefined}
-        style={brief && s.brief}
+        style={brief && [s.brief, isDocument && s.document]}
       />
     );
   return (
@@ -38,4 +39,6 @@ const HTML = /<(\/[a-z]|br\b|img\b)[^<>]*>/i;
 const useStyles = partStyles((pm) => ({
   text: { fontSize: pm(12), lineHeight: pm(20) },
   brief: { maxHeight: pm(60), overflow: 'hidden', pointerEvents: 'none' },
+  /** The page that draws it comes late: the posts below are not to move then. */
+  document: { height: pm(60) },
 }));
