@@ -74,4 +74,8 @@ it('the editor asks before it throws away what was written', async () => {
   await phone.page.keyboard.type('慢');
   await phone.page.getByLabel('返回').last().tap();
   await phone.see('修改尚未保存，是否放弃？');
+  await phone.page.goBack();
+  await phone.tap('放弃');
+  await phone.see('发布文章');
+  expect(await phone.page.getByText('修改尚未保存，是否放弃？').count()).toBe(0);
 });

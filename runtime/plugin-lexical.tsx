@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { getLexicalEditorState, LexicalEditorEvent } from '@/api/lexical-editors';
 import { LexicalPage } from '@/api/lexical-page';
 import { showModal } from '@/api/ui-operations';
+import { isAlertOpen } from '@/platform/alert';
 import { navigateBackFactory, type Navigation } from '@/runtime/href';
 
 interface Props {
@@ -22,6 +23,8 @@ export function PluginLexicalScreen({ route, navigation }: Props) {
       navigation.addListener('beforeRemove', (event) => {
         if (!isChanged.current) return;
         event.preventDefault();
+        // A second answer would leave the page below as well.
+        if (isAlertOpen()) return;
         void showModal({ title: '提示', content: '修改尚未保存，是否放弃？', confirmText: '放弃' }).then(
           ({ confirm }) => confirm && navigation.dispatch(event.data.action),
         );
