@@ -57,14 +57,14 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
 
       /** Shows the project as it then is: it may have been taken on though the reply got lost. */
       accept: busyGuard(
-        loginGate(p, async ({ dispatch }) => {
+        loginGate(p, async ({ state, dispatch }) => {
           try {
             const accept = () => p.app.run('project_web.receiving', { uuid: p.query.uuid! });
             if (!refused(p, await withLoading(p, accept), '')) toast(p, '接单成功');
           } finally {
             await dispatch('loadItem');
             // Another button stands where this one was.
-            pauseTaps();
+            if (p.isFocused() && state.item?.data.state === 'accepted') pauseTaps();
           }
         }),
       ),
