@@ -158,7 +158,8 @@ export const loginStore = defineStore<State>()((p) => {
           return tell('授权登录提示', '首次微信授权，请先使用验证码或密码登录以绑定身份');
         toast(p, '授权登录成功');
         await dispatch('loadSiteuser');
-        p.navigateBack();
+        if (p.isFocused()) p.navigateBack();
+        else reloadTopPage();
       }),
     },
   };
