@@ -96,7 +96,7 @@ export function MemberHeader({ member, summary }: { member: Customer; summary: A
         </View>
         <Press style={s.messages} onClick={() => p.app.goToPappUrl('zeluser_message')}>
           <Txt lines={1} style={s.messagesText}>
-            {t(unread ? `消息(${unread})` : '消息中心')}
+            {unread ? `${t('消息')}(${unread})` : t('消息中心')}
           </Txt>
         </Press>
       </View>

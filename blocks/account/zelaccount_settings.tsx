@@ -175,7 +175,7 @@ export const ScreenAppkelvorazelaccountsettings = defineScreen<State>()({
           <PickerRow
             {...look}
             label={t('性别')}
-            range={sexChoices}
+            range={sexChoices.map(({ label, value }) => ({ label: t(label), value }))}
             placeholder={t('选择性别')}
             valueInputStyle={s.text}
             value={formData.sex}

@@ -197,7 +197,7 @@ function CreditRow({ order, onClick }: { order: CreditOrder; onClick: Handler })
   const { exchange, summary } = creditTips(order);
   const off = order.cartData!.creditPrice;
   const label = formatByTemplate(t('积分抵扣(共${t1}积分)'), { t1: order.member!.data.credit });
-  const [value, valueStyle] = !exchange ? [summary, s.why] : off > 0 ? [yuan(off), s.off] : ['去使用'];
+  const [value, valueStyle] = !exchange ? [summary, s.why] : off > 0 ? [yuan(off), s.off] : [t('去使用')];
   return (
     <CheckoutRow label={label} arrow={exchange} valueStyle={valueStyle} onClick={onClick}>
       {value}

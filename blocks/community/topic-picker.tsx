@@ -90,7 +90,7 @@ export function TopicChoice({ topic, onClick }: { topic: Topic; onClick: Handler
         {t(topic.name)}
       </Txt>
       {topic.is_hot && <Tag color="#ff5f8f">热</Tag>}
-      <Txt style={s.joined}>{formatByTemplate('${t1}人已参与', { t1: topic.join_count })}</Txt>
+      <Txt style={s.joined}>{formatByTemplate(t('${t1}人已参与'), { t1: topic.join_count })}</Txt>
     </Press>
   );
 }

@@ -148,7 +148,7 @@ function Topics({ topics }: { topics: ServerRecord<Topic>[] }) {
               {t(data.name)}
             </Txt>
             <Txt lines={1} style={s.heat}>
-              {formatByTemplate('${t1}热度', { t1: data.view_count })}
+              {formatByTemplate(t('${t1}热度'), { t1: data.view_count })}
             </Txt>
           </View>
         </Press>

@@ -78,8 +78,8 @@ function TopicRow({ topic: { uuid, data } }: { topic: ServerRecord<Topic> }) {
           {data.is_hot && <Tag color="#ff5f8f">热</Tag>}
         </View>
         <View style={s.counts}>
-          <Txt style={s.count}>{formatByTemplate('${t1}人已参与', { t1: data.join_count })}</Txt>
-          <Txt style={s.count}>{formatByTemplate('${t1}热度', { t1: data.view_count })}</Txt>
+          <Txt style={s.count}>{formatByTemplate(t('${t1}人已参与'), { t1: data.join_count })}</Txt>
+          <Txt style={s.count}>{formatByTemplate(t('${t1}热度'), { t1: data.view_count })}</Txt>
         </View>
       </View>
     </Press>

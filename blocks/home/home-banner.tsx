@@ -74,10 +74,10 @@ function Contribution({ member, near }: { member: Contributor; near: boolean }) 
       )}
       <View style={s.figures}>
         <View style={s.line}>
-          <Txt style={s.text}>{t(labelled('个人总贡献：', member.user_sum__credit))}</Txt>
-          <Txt style={s.text}>{t(labelled('系统总贡献：', member.sys_sum__credit))}</Txt>
+          <Txt style={s.text}>{labelled(t('个人总贡献：'), member.user_sum__credit)}</Txt>
+          <Txt style={s.text}>{labelled(t('系统总贡献：'), member.sys_sum__credit)}</Txt>
         </View>
-        <Txt style={[s.text, s.right]}>{t(labelled('个人总贡献值占比：', member.credit_p))}</Txt>
+        <Txt style={[s.text, s.right]}>{labelled(t('个人总贡献值占比：'), member.credit_p)}</Txt>
       </View>
     </Card>
   );

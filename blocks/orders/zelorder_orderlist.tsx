@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { dateformat, qiniu } from '@/api/filters';
+import { dateformat, formatByTemplate, qiniu } from '@/api/filters';
 import { DateRow } from '@/blocks/components/date-row';
 import { stateOfTab, Tabs } from '@/blocks/shared/list/tabs';
 import { OrderCardFrame } from '@/blocks/shared/order/order-card-frame';
@@ -152,7 +152,7 @@ function OrderRow({ order: { created, data }, onClick }: { order: OrderRecord; o
   const isStrip = items.length > 1;
   return (
     <OrderCardFrame
-      title={`订单编号 ${data.order_id}`}
+      title={`${t('订单编号')} ${data.order_id}`}
       state={data._state_display}
       ended={data.state === 'success' || data.state === 'cancel'}
       note={`${t(data._type_display)} ${dateformat(created, 'datetime')}`}
@@ -177,7 +177,7 @@ function OrderRow({ order: { created, data }, onClick }: { order: OrderRecord; o
         )}
         <View style={[s.sums, isStrip && s.overStrip]}>
           <Txt style={s.price}>{yuan(data.price)}</Txt>
-          <Txt style={s.count}>{`共${data.product_quantitys}件`}</Txt>
+          <Txt style={s.count}>{formatByTemplate(t('共${t1}件'), { t1: data.product_quantitys })}</Txt>
         </View>
       </View>
     </OrderCardFrame>

@@ -144,7 +144,9 @@ function FoundProduct({ product, onClick }: { product: ProductRecord['data']; on
           </Txt>
           <Icon name="cart" size={pm(16)} color={theme.colors.accent} />
         </Press>
-        <Txt style={s.sales}>{product.sales} 件售出</Txt>
+        <Txt style={s.sales}>
+          {product.sales} {t('件售出')}
+        </Txt>
       </View>
     </View>
   );
