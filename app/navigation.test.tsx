@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 
 import { wx } from '@/api/bridge';
@@ -87,6 +87,12 @@ test('a tab is opened from a pushed page', async () => {
   goTo('center');
   await gone('收货地址');
   expect(screen.getByRole('tab', { name: /我的/, selected: true })).toBeOnTheScreen();
+});
+
+test('a finger that rests on a tab opens it, too', async () => {
+  await openPage('center');
+  await userEvent.longPress(screen.getByText('文明'));
+  await see('平台约稿');
 });
 
 test('a page that has a successor opens it, and is not there on the way back', async () => {

@@ -215,7 +215,14 @@ function BottomTabNavigator() {
     };
   };
   return (
-    <Tabs.Navigator initialRouteName={tabItems[0]!.pagePath} backBehavior={backBehavior}>
+    <Tabs.Navigator
+      initialRouteName={tabItems[0]!.pagePath}
+      backBehavior={backBehavior}
+      // On a busy phone a short tap may count as a long one, which by itself opens nothing.
+      screenListeners={({ navigation, route }) => ({
+        tabLongPress: () => navigation.navigate(route.name, route.params),
+      })}
+    >
       {tabItems.map(({ pagePath }, index) => (
         <Tabs.Screen
           key={pagePath}
