@@ -155,4 +155,5 @@ it('says so when a page cannot be loaded, and tries again on a tap', async () =>
   // A record without its related ones still shows the rest.
   await web().getByText('无名之作').waitFor();
   await web().getByLabel('点赞').waitFor();
+  expect(await web().locator('.gallery img').count()).toBe(0);
 });

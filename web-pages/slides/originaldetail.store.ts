@@ -15,9 +15,9 @@ interface State {
 }
 type Picture = NonNullable<Essay['image_list']>[number];
 
-/** A work without further pictures has its cover. */
+/** A work without further pictures has its cover, if any. */
 const picturesOf = ({ image, image_list }: Essay): Picture[] =>
-  image_list?.length ? image_list : [{ id: 0, key: image, url: image }];
+  image_list?.length ? image_list : [{ id: 0, key: image, url: image }].filter(({ key }) => key);
 
 /** The author's number, which only members are told. */
 const mobileOf = (work: Essay) => work.member_uuid__toone?.data.siteuser_id__toone?.mobile;
@@ -30,7 +30,7 @@ const ofWork =
 
 export const computed = {
   pictures: ofWork(picturesOf),
-  code: ofWork(({ code }) => `编码：${code ?? ''}`),
+  code: ofWork(({ code }) => code && `编码：${code}`),
   price: ofWork(({ price, essay_category_uuid__toone: category }) =>
     category?.data.is_pay ? `¥ ${Number(price).toFixed(2)}` : '',
   ),
