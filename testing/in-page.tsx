@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitForElementToBeRemoved } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 
 import { PreviewImageSibling } from '@/api/overlays/image-preview';
@@ -29,3 +29,9 @@ function Page({ children }: PropsWithChildren) {
 }
 
 export const renderInPage = (element: ReactElement) => render(element, { wrapper: Page });
+
+/** Confirms what the wheels of an open picker show. */
+export async function confirmPicker() {
+  fireEvent.press(screen.getByText('确定'));
+  await waitForElementToBeRemoved(() => screen.queryByText('确定'));
+}

@@ -6,7 +6,7 @@ import { PictureRating } from '@/blocks/components/picture-rating';
 import { RadioList } from '@/blocks/components/radio-list';
 import { StarRating } from '@/blocks/components/star-rating';
 import { Txt } from '@/page-runtime/views/text';
-import { renderInPage } from '@/testing/in-page';
+import { confirmPicker, renderInPage } from '@/testing/in-page';
 
 const onChange = jest.fn();
 beforeEach(() => onChange.mockClear());
@@ -40,7 +40,7 @@ test.each([
   [1, 1],
   [0, 0],
   [7, 1],
-])('a picker around %p opens at its entry, or else at the first', (value, confirmed) => {
+])('a picker around %p opens at its entry, or else at the first', async (value, confirmed) => {
   const range = [
     { value: 1, label: '开' },
     { value: 0, label: '关' },
@@ -51,6 +51,6 @@ test.each([
     </PickerWrap>,
   );
   press('谁可以评论我');
-  press('确定');
+  await confirmPicker();
   expect(onChange.mock.calls).toEqual([[confirmed]]);
 });

@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { FormEditor } from '@/blocks/components/form-editor';
 import type { FormField, FormValues } from '@/records/forms';
 import type { MediaEntry } from '@/records/media';
-import { renderInPage } from '@/testing/in-page';
+import { confirmPicker, renderInPage } from '@/testing/in-page';
 import { freshStart, nextReply } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker', () => ({
@@ -31,7 +31,7 @@ const choices = [
   { key: 'choice2', name: '选项二' },
 ];
 
-test('each field takes the value of its type', () => {
+test('each field takes the value of its type', async () => {
   fillIn([
     { key: 'name', label: '姓名', type: 'text' },
     { key: 'age', label: '年龄', type: 'number' },
@@ -47,7 +47,7 @@ test('each field takes the value of its type', () => {
   fireEvent.changeText(age!, '36');
   fireEvent.press(screen.getByRole('switch', { name: '加急' }));
   press('请输入');
-  press('确定');
+  await confirmPicker();
   expect(values).toEqual({ name: '周明', age: 36, urgent: true, way: 'choice1' });
   expect(screen.getByText('保证金')).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('switch', { name: '加急' }));
@@ -70,11 +70,11 @@ test('choices are kept as they were ticked, and shown in the order of the form',
   expect(values).toEqual({ wishes: ['choice1'] });
 });
 
-test('a date and time are chosen one by one', () => {
+test('a date and time are chosen one by one', async () => {
   fillIn([{ key: 'visit', label: '预约', type: 'datetime' }], { visit: '2023-01-31T09:30:00.000000' });
   press('2023-01-31');
   press('2月');
-  press('确定');
+  await confirmPicker();
   expect(values.visit).toBe('2023-02-28T09:30:00.000000');
 });
 

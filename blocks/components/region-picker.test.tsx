@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { RegionPicker } from '@/blocks/components/region-picker';
 import { wait } from '@/frame/guards';
 import type { XRegion } from '@/records/region';
-import { renderInPage } from '@/testing/in-page';
+import { confirmPicker, renderInPage } from '@/testing/in-page';
 import { freshStart, nextReply, requestsFor } from '@/testing/stand-in';
 
 type Value = Parameters<typeof RegionPicker>[0]['value'];
@@ -50,7 +50,7 @@ test('the tree of regions is asked for once, and again by a picker that is opene
 
 test('while nothing is chosen the wheels stand at 松江区', async () => {
   await open();
-  press('确定');
+  await confirmPicker();
   expect(onChange.mock.calls).toEqual([
     [
       {
@@ -83,14 +83,14 @@ test.each<[string, Value, string[]]>([
   ],
 ])('a region is found by its %s', async (_how, stored, found) => {
   await open(stored);
-  press('确定');
+  await confirmPicker();
   expect(chosen()).toEqual(found);
 });
 
 test('another city begins with its first district', async () => {
   await open({ summary: '', adcode: '130203' });
   press('石家庄市');
-  press('确定');
+  await confirmPicker();
   expect(onChange.mock.lastCall).toMatchObject([{ address: '河北省石家庄市长安区', adcode: '130102' }]);
 });
 
@@ -100,7 +100,7 @@ test.each([
   ['659001', '新疆维吾尔自治区石河子市'],
 ])('the address of %s, which belongs to no city, is %s', async (adcode, address) => {
   await open({ summary: '', adcode });
-  press('确定');
+  await confirmPicker();
   expect(onChange.mock.lastCall).toMatchObject([{ address, adcode }]);
 });
 

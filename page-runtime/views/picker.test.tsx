@@ -4,6 +4,7 @@ import { useState, type ComponentProps } from 'react';
 
 import { Picker } from '@/page-runtime/views/picker';
 import { Txt } from '@/page-runtime/views/text';
+import { confirmPicker } from '@/testing/in-page';
 
 const open = (props: ComponentProps<typeof Picker>) => {
   render(
@@ -37,17 +38,16 @@ describe('what is confirmed', () => {
       '2025-03-10',
     ],
     ['a time', { mode: 'time', value: '' }, ['8时', '5分'], '08:05'],
-  ])('%s', (_name, props, taps, value) => {
+  ])('%s', async (_name, props, taps, value) => {
     open({ ...props, onChange });
     taps.forEach(press);
-    press('确定');
+    await confirmPicker();
     expect(onChange.mock.calls).toEqual([[{ detail: { value } }]]);
-    expect(screen.queryByText('确定')).toBeNull();
   });
 
-  test('nothing when there is nothing to choose', () => {
+  test('nothing when there is nothing to choose', async () => {
     open({ mode: 'selector', range: [], onChange });
-    press('确定');
+    await confirmPicker();
     expect(onChange).not.toHaveBeenCalled();
   });
 
@@ -57,6 +57,13 @@ describe('what is confirmed', () => {
     press('确定');
     fireEvent.scroll(screen.getByText('first'), { nativeEvent: { contentOffset: { x: 0, y: 80 } } });
     await waitFor(() => expect(onChange).toHaveBeenCalledWith({ detail: { value: 2 } }));
+  });
+
+  test('a turn that a busy browser reports only after the tap', async () => {
+    open({ mode: 'selector', range: named('first', 'second'), onChange });
+    press('确定');
+    fireEvent.scroll(screen.getByText('first'), { nativeEvent: { contentOffset: { x: 0, y: 40 } } });
+    await waitFor(() => expect(onChange).toHaveBeenCalledWith({ detail: { value: 1 } }));
   });
 
   test('every turn, also those that a busy phone has not drawn yet', () => {
@@ -73,7 +80,7 @@ describe('what is confirmed', () => {
   });
 });
 
-test('the screen may answer a turn of one column with new choices in the others', () => {
+test('the screen may answer a turn of one column with new choices in the others', async () => {
   const onChange = jest.fn();
   const cities = { north: ['n1', 'n2', 'n3'], south: ['s1'] };
   function Region() {
@@ -98,6 +105,6 @@ test('the screen may answer a turn of one column with new choices in the others'
   press('open');
   press('south');
   expect(screen.getByText('s1')).toBeOnTheScreen();
-  press('确定');
+  await confirmPicker();
   expect(onChange).toHaveBeenCalledWith({ detail: { value: [1, 0] } });
 });

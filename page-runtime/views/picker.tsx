@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { theme } from '@/page-runtime/theme';
@@ -8,7 +8,7 @@ import { Popup } from '@/page-runtime/views/popup';
 import { Press } from '@/page-runtime/views/press';
 import { Sheet } from '@/page-runtime/views/sheet';
 import { Txt } from '@/page-runtime/views/text';
-import { REST, Wheel } from '@/page-runtime/views/wheel';
+import { Wheel } from '@/page-runtime/views/wheel';
 
 export interface ColumnTurn {
   detail: { column: number; value: number };
@@ -64,18 +64,29 @@ function Wheels(props: Props & { onClose: () => void }) {
 
   const numbers = mode.fit(turned);
   const faces = mode.faces(numbers);
-  const confirmation = useConfirmation(() => {
+  // Whoever confirms while a wheel still turns means the choice that it stops at.
+  const [turning, setTurning] = useState(0);
+  const [confirmed, setConfirmed] = useState(false);
+  const finish = useEffectEvent(() => {
     if (faces.every(({ labels }) => labels.length > 0))
       props.onChange?.({ detail: { value: mode.write(numbers) as never } });
     props.onClose();
   });
+  const isDone = confirmed && !turning;
+  useEffect(() => {
+    if (isDone) finish();
+  }, [isDone]);
   return (
     <Sheet>
       <View style={styles.buttons}>
         <Press style={styles.button} onClick={props.onClose}>
           <Txt style={styles.cancel}>取消</Txt>
         </Press>
-        <Press style={styles.button} onClick={confirmation.ask}>
+        <Press
+          style={styles.button}
+          // A busy browser reports only with the next frame how far a wheel has turned.
+          onClick={() => requestAnimationFrame(() => setConfirmed(true))}
+        >
           <Txt style={styles.confirm}>确定</Txt>
         </Press>
       </View>
@@ -85,7 +96,8 @@ function Wheels(props: Props & { onClose: () => void }) {
             key={column}
             labels={labels}
             index={numbers[column]! - first}
-            onTurn={confirmation.delay}
+            onTurn={() => setTurning((wheels) => wheels + 1)}
+            onRest={() => setTurning((wheels) => wheels - 1)}
             onChange={(index) => {
               setTurned((latest) =>
                 mode.fit(mode.fit(latest).map((number, i) => (i === column ? first + index : number))),
@@ -98,35 +110,6 @@ function Wheels(props: Props & { onClose: () => void }) {
       </View>
     </Sheet>
   );
-}
-
-/** Whoever confirms while a wheel still turns means the choice that it stops at. */
-function useConfirmation(confirm: () => void) {
-  const turnedAt = useRef(0);
-  const [asked, setAsked] = useState(false);
-  const [atRest, setAtRest] = useState(false);
-  const onRest = useEffectEvent(confirm);
-  useEffect(() => {
-    if (!asked) return undefined;
-    let timer: ReturnType<typeof setTimeout>;
-    const waitForRest = () => {
-      const left = turnedAt.current + 1.5 * REST - Date.now();
-      if (left > 0) timer = setTimeout(waitForRest, left);
-      else setAtRest(true);
-    };
-    waitForRest();
-    return () => clearTimeout(timer);
-  }, [asked]);
-  // On a busy phone the last turn is drawn only now, together with this.
-  useEffect(() => {
-    if (atRest) onRest();
-  }, [atRest]);
-  return {
-    ask: () => setAsked(true),
-    delay: () => {
-      turnedAt.current = Date.now();
-    },
-  };
 }
 
 const styles = StyleSheet.create({

@@ -10,18 +10,20 @@ interface Props {
   labels: readonly string[];
   index: number;
   onChange: (index: number) => void;
-  /** Called all the while it turns. */
+  /** Called when it begins to turn. */
   onTurn: () => void;
+  /** Called once it stands still, after its row has been reported. */
+  onRest: () => void;
 }
 
 const ROW = 40;
 /** Rows in sight above and below the chosen one. */
 const AROUND = [0, 1];
 /** Without a scroll event for so long, the wheel stands still. */
-export const REST = 100;
+const REST = 100;
 
 /** One column of a picker: a scroll view that snaps to its rows. It reports a row once it has come to rest there. */
-export function Wheel({ labels, index, onChange, onTurn }: Props) {
+export function Wheel({ labels, index, onChange, onTurn, onRest }: Props) {
   const view = useRef<ScrollView>(null);
   const at = useRef<number>(undefined);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -58,9 +60,13 @@ export function Wheel({ labels, index, onChange, onTurn }: Props) {
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
           const offset = nativeEvent.contentOffset.y;
-          onTurn();
+          if (rest.current === undefined) onTurn();
           clearTimeout(rest.current);
-          rest.current = setTimeout(() => choose(Math.round(offset / ROW)), REST);
+          rest.current = setTimeout(() => {
+            rest.current = undefined;
+            choose(Math.round(offset / ROW));
+            onRest();
+          }, REST);
         }}
       >
         {AROUND.map((row) => (
