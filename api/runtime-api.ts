@@ -130,12 +130,18 @@ type Upload = Parameters<typeof uploadFile>;
 const uploadFileToOSS = (request: { file: Upload[0]; provider?: Upload[1]; callback?: Upload[3] }) =>
   uploadFile(request.file, request.provider ?? 'default', undefined, request.callback);
 
+/** Ends once it has been read, for those who wait for that: a mere `PromiseLike` need not be waited for. */
+const alert = (title: string, message?: string): PromiseLike<void> =>
+  new Promise((resolve) => {
+    showAlert(textOf(title), textOf(message), [{ text: '确定', onPress: resolve }]);
+  });
+
 /** What page code may ask of the phone, by name: free functions that need no object. */
 export const RuntimeApi = {
   CAF: (request: number) => cancelAnimationFrame(request),
   RAF: (callback: (time: number) => void) => requestAnimationFrame(callback),
   Uint8ArrayToBase64,
-  alert: (title: string, message?: string) => showAlert(textOf(title), textOf(message)),
+  alert,
   asPromiseNoReject,
   base64Decode,
   base64Encode,

@@ -48,10 +48,6 @@ export function refused(p: ZovurVuqProxy, reply: Reply, fallback = '操作错误
   return true;
 }
 
-/** Ends once the member has read it. */
-export const notice = (p: ZovurVuqProxy, content: string) =>
-  p.showModal({ title: '提示', content, confirmText: '确定', showCancel: false });
-
 /** True only when the member agrees. */
 export const confirm = async (p: ZovurVuqProxy, content: string, title = '提示') =>
   (await p.showModal({ title, content, confirmText: '确定' })).confirm;

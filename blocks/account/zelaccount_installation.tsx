@@ -4,7 +4,7 @@ import { dateformat } from '@/api/filters';
 import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, notice, toast } from '@/frame/dialogs';
+import { confirm, toast } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
@@ -56,7 +56,7 @@ export const ScreenAppkelvorazelaccountinstallation = defineScreen<State>()({
             { id },
           );
           if (status === 'success' && object) toast(p, '移除成功');
-          else await notice(p, message || '移除失败');
+          else await p.alert('提示', message || '移除失败');
           // Also after a failure: the device may be gone already.
           await dispatch('reloadItems');
         }),

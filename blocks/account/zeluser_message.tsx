@@ -4,7 +4,7 @@ import { dateformat } from '@/api/filters';
 import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
-import { notice, refused, toast, withLoading } from '@/frame/dialogs';
+import { refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, forMembers } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
@@ -55,7 +55,7 @@ export const ScreenAppkelvorazelusermessage = defineScreen<State>()({
         // On a bad line too, messages open at once, and one after another.
         void dispatch('markRead', uuid);
         if (data.vuqhref) p.goToHref(data.vuqhref);
-        else await notice(p, data.description || data.name);
+        else await p.alert('提示', data.description || data.name);
       }),
 
       async markRead({ dispatch }, uuid: string) {

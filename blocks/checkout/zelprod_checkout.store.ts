@@ -5,7 +5,7 @@ import { yuanShort } from '@/blocks/shared/values/money';
 import { addHours, tomorrowAt } from '@/blocks/shared/values/server-time';
 import type { PageName } from '@/config/pages';
 import { defineStore } from '@/frame/define-store';
-import { leaveAfter, notice, toast, withLoading } from '@/frame/dialogs';
+import { leaveAfter, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, latest } from '@/frame/guards';
 import { reloadTopPage } from '@/frame/page-life';
 import type { Tap } from '@/frame/types';
@@ -181,7 +181,7 @@ export const checkoutStore = defineStore<State>()((p) => {
 
         const { cartData, config, shipment_data = null, coupon_data = null } = reply;
         if (!cartData || !config) {
-          await notice(p, reply.message || '加载失败');
+          await p.alert('提示', reply.message || '加载失败');
           const refused = reply.message_data?.type;
           if (refused === 'credit_error') return false;
           if (refused !== 'shipment_error' || !choices.addressbook_uuid) return goOnTo('zelprod_cart');
@@ -229,7 +229,7 @@ export const checkoutStore = defineStore<State>()((p) => {
 
       async viewShipDetail({ state }) {
         const { detail } = state.shipment_data!;
-        if (detail) await notice(p, detail);
+        if (detail) await p.alert('提示', detail);
       },
 
       selectStartTime: ({ commit }, { data: start }: Tap<undefined, string>) =>
@@ -263,7 +263,7 @@ export const checkoutStore = defineStore<State>()((p) => {
         const send = () => p.app.run('zelprod_order.submit', submissionOf(state)).catch(() => undefined);
         const reply = await withLoading(p, send, { mask: true });
         const failure = failureOf(reply);
-        if (failure) await notice(p, failure);
+        if (failure) await p.alert('提示', failure);
         else toast(p, '提交成功');
         // Whoever has gone back meanwhile sees there what is left in the cart.
         if (!p.isFocused()) return reloadTopPage();

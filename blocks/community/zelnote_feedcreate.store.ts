@@ -1,6 +1,5 @@
 import { toMediaEntry } from '@/blocks/components/field-values';
 import { defineStore } from '@/frame/define-store';
-import { notice } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto, loginGate } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import type { Tap } from '@/frame/types';
@@ -85,7 +84,7 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
         isTopicSettled = true;
         if (object)
           commit('setState', { 'state.selectTopic': object, 'state.formData.topic_uuid': object.uuid });
-        else await notice(p, message || '操作错误(action390)');
+        else await p.alert('提示', message || '操作错误(action390)');
       },
 
       selectTopic({ commit }, { context: { eventData: topic } }: Tap<TopicRecord>) {

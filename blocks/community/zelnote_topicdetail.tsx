@@ -5,7 +5,7 @@ import { DisplayRichtext } from '@/api/richtext';
 import { Button } from '@/blocks/shared/page/button';
 import { Tag } from '@/blocks/shared/page/tag';
 import { defineScreen } from '@/frame/define-screen';
-import { notice, refused } from '@/frame/dialogs';
+import { refused } from '@/frame/dialogs';
 import { loadInto } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { NotLoaded } from '@/frame/not-loaded';
@@ -56,7 +56,7 @@ export const ScreenAppkelvorazelnotetopicdetail = defineScreen<State>()({
         const { uuid } = p.query;
         if (!uuid) return null;
         const { object, message } = await p.app.run('zelnote_topic_web.detail', { uuid });
-        if (!object) await notice(p, message || '操作错误(action126)');
+        if (!object) await p.alert('提示', message || '操作错误(action126)');
         return object ?? item;
       }),
 

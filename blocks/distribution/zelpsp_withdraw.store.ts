@@ -1,7 +1,7 @@
 import { loadMember } from '@/blocks/shared/member/member';
 import { fenOf, yuanShort } from '@/blocks/shared/values/money';
 import { defineStore } from '@/frame/define-store';
-import { leaveAfter, notice, refused } from '@/frame/dialogs';
+import { leaveAfter, refused } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { runCostly } from '@/frame/run-costly';
 import type {
@@ -131,7 +131,7 @@ export const withdrawStore = defineStore<State>()((p) => ({
       if (!reply || refused(p, reply, '')) return undefined;
       // Whoever has gone on to another page meanwhile may come back: the same sum must not be ready to be sent again.
       commit('setState', { 'state.formData.money': '' });
-      await notice(p, '申请提交成功，请等待管理员处理');
+      await p.alert('提示', '申请提交成功，请等待管理员处理');
       return leaveAfter(p, 0, () => p.app.goToPappUrl('zelpsp_withdrawlist', {}, { redirectTo: true }));
     }),
   },

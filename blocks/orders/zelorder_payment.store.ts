@@ -1,7 +1,7 @@
 import { openOrderDetail } from '@/blocks/shared/order/order-records';
 import { isSet, serverNow, timeLeft } from '@/blocks/shared/values/server-time';
 import { defineStore } from '@/frame/define-store';
-import { confirm, refused, leaveAfter, notice, toast, withLoading } from '@/frame/dialogs';
+import { confirm, refused, leaveAfter, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow } from '@/frame/guards';
 import { reloadTopPage } from '@/frame/page-life';
 import type { Tap } from '@/frame/types';
@@ -72,7 +72,7 @@ export const cashierStore = defineStore<State>()((p) => {
   /** Whoever has gone back meanwhile sees there what has become of the order. */
   async function leavePaid(order: OrderRecord, text: string, ms = 0) {
     if (!p.isFocused()) return reloadTopPage();
-    await notice(p, text);
+    await p.alert('提示', text);
     await leaveForDetail(order, ms);
   }
 

@@ -5,7 +5,7 @@ import { putRows } from '@/blocks/shared/page/handover';
 import { templateSlug } from '@/blocks/shared/tenant/page-template';
 import { DEFAULT_SHARE_URL } from '@/config/build';
 import { defineStore } from '@/frame/define-store';
-import { notice, toast, withLoading } from '@/frame/dialogs';
+import { toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, latest, loadInto, loginGate } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
 import type { ActionContext, Tap } from '@/frame/types';
@@ -95,7 +95,7 @@ export const productStore = defineStore<State>()((p) => {
         const { object: item } = await p.app.run('zelprod_product_web.detail', { uuid });
         if (!isNewest()) return;
         if (!item) {
-          await notice(p, '加载失败');
+          await p.alert('提示', '加载失败');
           return;
         }
         commit('setState', { 'state.item': item });
@@ -131,7 +131,7 @@ export const productStore = defineStore<State>()((p) => {
       gotoStore: ({ state }) => p.app.goToPappUrl('zelprod_storedetail', { uuid: state.storeObject!.uuid }),
       gotoCoupons: (_, { context }: Tap<string>) =>
         p.app.goToPappUrl('zelcoupon_list', { uuid: context.eventData }),
-      showOffer: (_, { context }: Tap<string>) => notice(p, context.eventData),
+      showOffer: (_, { context }: Tap<string>) => p.alert('提示', context.eventData),
 
       showPicture({ state }, { context: { eventData: tapped } }: Tap<MediaEntry>) {
         const pictures = state.item!.data.images.filter(({ type }) => type === 'image');
@@ -218,7 +218,7 @@ export const productStore = defineStore<State>()((p) => {
         } catch (error) {
           return p.alert('提示', (error as Error).message);
         }
-        await notice(p, '正常尝试分享到微信，请确定安装了微信并允许微信分享，点击确定可以关闭此提示');
+        await p.alert('提示', '正常尝试分享到微信，请确定安装了微信并允许微信分享，点击确定可以关闭此提示');
       }),
     },
   };
