@@ -68,6 +68,11 @@ export interface EssayForm {
   _resource_uri?: string;
 }
 
+/** Only members are told the number. */
+interface EssayAuthor {
+  data: { siteuser_id__toone?: (PublicPerson & Partial<Pick<SiteUser, 'mobile'>>) | null };
+}
+
 /** An original work. What the server adds to a record, from "is_like" on, is missing where there is nothing to add. */
 export interface Essay extends Partial<EssayForm> {
   name: string;
@@ -87,9 +92,7 @@ export interface Essay extends Partial<EssayForm> {
   essay_category_uuid__toone?: ServerRecord<EssayCategory> | null;
   siteuser_id__toone?: PublicPerson | null;
   /** The same person; the number comes only with a single work, and only to members. */
-  member_uuid__toone?: {
-    data: { siteuser_id__toone?: (PublicPerson & Partial<Pick<SiteUser, 'mobile'>>) | null };
-  } | null;
+  member_uuid__toone?: EssayAuthor | null;
   tomany__essay_favorite__essay_uuid__aggs?: { count: number } | null;
   tomany__glance__essay_uuid__aggs?: { count: number } | null;
   tomany__like__essay_uuid__aggs?: { count: number } | null;
