@@ -104,7 +104,7 @@ test('a return reads again in one request all that is shown, and a scroll does n
 
 test.each([
   ['chosen by a tap', 'restart', []],
-  ['typed', 'replaceItems', [1, 2, 3, 4]],
+  ['typed', 'searchItems', [1, 2, 3, 4]],
 ])('%s: what stands there until other rows come, from the first on', async (_, action, meanwhile) => {
   const { run, store, state, loads, asked, ids } = openLists();
   await run('onShow', ({ answer }) => answer([1, 2]));
@@ -116,30 +116,30 @@ test.each([
   loads.at(-1)!.fail();
   await lost;
   expect(ids()).toEqual([]);
-  await run('handleScrollToLower', ({ answer }) => answer([7, 8]));
+  await run('reloadItems', ({ answer }) => answer([7, 8]));
   await run('handleScrollToLower', ({ answer }) => answer([9]));
   await store.dispatch('handleScrollToLower');
   expect(asked()).toEqual(['a 0+2', 'a 2+2', 'b 0+2', 'b 0+2', 'b 2+2']);
   expect(ids()).toEqual([7, 8, 9]);
 });
 
-test('while a search is typed, a scroll adds none of its rows to the old ones', async () => {
-  const { run, store, loads, ids } = openLists();
+test('while a search is typed, a scroll adds none of its rows to the old ones, and a return brings them once', async () => {
+  const { run, store, asked, ids } = openLists();
   await run('onShow', ({ answer }) => answer([1, 2]));
   store.commit('setState', { 'state.tab': 'b' });
-  const typed = store.dispatch('replaceSoon');
-  await run('handleScrollToLower', ({ answer }) => answer([7, 8]));
-  expect(ids()).toEqual([7, 8]);
-  await wait(600);
-  loads.at(-1)!.answer([7, 8]);
+  const typed = store.dispatch('searchSoon');
+  await store.dispatch('handleScrollToLower');
+  expect(ids()).toEqual([1, 2]);
+  await run('onShow', ({ answer }) => answer([7, 8]));
   await typed;
-  expect(loads.map(({ asked }) => asked)).toEqual(['a 0+2', 'b 0+2', 'b 0+2']);
+  expect(ids()).toEqual([7, 8]);
+  expect(asked()).toEqual(['a 0+2', 'b 0+2']);
 });
 
 test('a reply to what was typed before does not show under the newer text', async () => {
   const { state, store, loads, ids } = openLists();
   const before = store.dispatch('onShow');
-  const typed = store.dispatch('replaceSoon');
+  const typed = store.dispatch('searchSoon');
   loads[0]!.answer([1, 2]);
   await before;
   expect(state).toMatchObject({ items: [], outdated: true });

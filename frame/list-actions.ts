@@ -53,7 +53,7 @@ type ListNames<S> = {
 }[keyof S] &
   string;
 type ListActions<S> = Record<
-  'reloadItems' | 'restart' | 'replaceItems' | 'replaceSoon' | 'handleScrollToLower' | 'handlePullRefresh',
+  keyof ReturnType<typeof listActions>,
   (context: ActionContext<S>) => Promise<void>
 >;
 
@@ -93,7 +93,6 @@ interface Context {
 function listActions(name: string, load: AnyLoad) {
   const path = name ? `state.${name}.` : 'state.';
   const newest = latest();
-  const lastLetter = latest();
   let loading = false;
 
   const listIn = (state: object) => (name ? (state as Record<string, AnyList>)[name]! : (state as AnyList));
@@ -103,33 +102,30 @@ function listActions(name: string, load: AnyLoad) {
     commit('setState', Object.fromEntries(paths) as object);
   }
 
-  /** Old rows stay when a load fails, unless they are those of another choice. */
-  function fail(context: Context) {
-    write(context, { failed: true, ...(listIn(context.state).outdated && NO_ROWS) });
-  }
-
-  /** Gives nothing when the server refuses the page, or when a newer load has overtaken this one. */
-  async function arrival(context: Context, query: AnyList['query']) {
+  /** Gives nothing when the page does not come, or when a newer load has overtaken this one. */
+  async function loadPage(context: Context, query: AnyList['query']) {
     const isNewest = newest();
-    let page: Partial<ListPage<AnyRow>> | undefined;
     loading = true;
     if (listIn(context.state).failed) write(context, { failed: false });
+    let page: ListPage<AnyRow> | undefined;
+    let trouble: unknown;
     try {
       page = await load({ ...context.state, query });
     } catch (error) {
-      if (isNewest()) throw error;
-    } finally {
-      if (isNewest()) {
-        loading = false;
-        if (!page?.objects) fail(context);
-      }
+      trouble = error;
     }
-    return isNewest() && page?.objects ? (page as ListPage<AnyRow>) : undefined;
+    if (!isNewest()) return undefined;
+    loading = false;
+    // A refusal has no rows.
+    if (page?.objects) return page;
+    // Old rows stay, unless they are those of another choice.
+    write(context, { failed: true, ...(listIn(context.state).outdated && NO_ROWS) });
+    if (trouble) throw trouble;
+    return undefined;
   }
 
-  /** Reads the first rows anew. */
   async function readFirst(context: Context, count: number) {
-    const page = await arrival(context, { limit: count, offset: 0 });
+    const page = await loadPage(context, { limit: count, offset: 0 });
     if (!page) return;
     const { query } = listIn(context.state);
     write(context, {
@@ -141,67 +137,63 @@ function listActions(name: string, load: AnyLoad) {
     });
   }
 
-  async function replaceItems(context: Context) {
-    write(context, { outdated: true });
-    await readFirst(context, listIn(context.state).query.limit);
+  /** Reads again all that is shown: its rows may have changed. */
+  async function reloadItems(context: Context) {
+    const { query, outdated } = listIn(context.state);
+    await readFirst(context, outdated ? query.limit : query.offset + query.limit);
   }
 
-  return {
-    /** Reads again all that is shown: its rows may have changed. */
-    async reloadItems(context: Context) {
-      const { query, outdated } = listIn(context.state);
-      await readFirst(context, outdated ? query.limit : query.offset + query.limit);
-    },
+  /** After a tap on something else, such as a tab or a filter: the list is emptied, and begins anew. */
+  async function restart(context: Context) {
+    write(context, { ...NO_ROWS, outdated: true });
+    await reloadItems(context);
+  }
 
-    /** To be run after a tap on another choice, such as a tab or a filter: the list is emptied, and begins anew. */
-    async restart(context: Context) {
-      write(context, NO_ROWS);
-      await replaceItems(context);
-    },
+  /** After each letter of a search: the rows stay until others come. */
+  async function searchItems(context: Context) {
+    write(context, { outdated: true });
+    await reloadItems(context);
+  }
 
-    /** The same for what is typed: the rows stay until others come. */
-    replaceItems,
+  /** The same, half a second after the last letter. */
+  async function searchSoon(context: Context) {
+    // What is still on its way answers an older text; what is asked for meanwhile answers this one.
+    const isNewest = newest();
+    write(context, { outdated: true });
+    await wait(500);
+    if (isNewest()) await reloadItems(context);
+  }
 
-    /** Half a second after the last letter. */
-    async replaceSoon(context: Context) {
-      const isLast = lastLetter();
-      // What is still on its way answers an older text.
-      newest();
-      write(context, { outdated: true });
-      await wait(500);
-      if (isLast()) await replaceItems(context);
-    },
+  /** Never overtakes another load: the next page would be added to rows that are no more. */
+  async function handleScrollToLower(context: Context) {
+    const { query, outdated, reachBottom } = listIn(context.state);
+    if (loading || outdated || reachBottom) return;
+    const next = { ...query, offset: query.offset + query.limit };
+    const page = await loadPage(context, next);
+    if (!page) return;
+    const { objects, meta } = page;
+    const { items } = listIn(context.state);
+    const known = new Set(items.map(({ id }) => id));
+    const added = objects.filter(({ id }) => !known.has(id));
+    // A server that gives the same page again would be asked without end.
+    const isLast = !added.length || meta.offset !== next.offset || objects.length < query.limit;
+    write(context, {
+      items: [...items, ...added],
+      query: next,
+      total_count: meta.total_count,
+      reachBottom: page.reachBottom ?? isLast,
+    });
+  }
 
-    /** Never overtakes another load: the next page would be added to rows that are no more. */
-    async handleScrollToLower(context: Context) {
-      const { query, outdated, reachBottom } = listIn(context.state);
-      if (loading || reachBottom) return;
-      if (outdated) return readFirst(context, query.limit);
-      const next = { ...query, offset: query.offset + query.limit };
-      const page = await arrival(context, next);
-      if (!page) return;
-      const { objects, meta } = page;
-      const { items } = listIn(context.state);
-      const known = new Set(items.map(({ id }) => id));
-      const added = objects.filter(({ id }) => !known.has(id));
-      // A server that gives the same page again would be asked without end.
-      const isLast = !added.length || meta.offset !== next.offset || objects.length < query.limit;
-      write(context, {
-        items: [...items, ...added],
-        query: next,
-        total_count: meta.total_count,
-        reachBottom: page.reachBottom ?? isLast,
-      });
-    },
+  const handlePullRefresh = busyGuard(async (context: Context) => {
+    write(context, { refresherTriggered: true });
+    try {
+      await readFirst(context, listIn(context.state).query.limit);
+    } finally {
+      await wait(150);
+      write(context, { refresherTriggered: false });
+    }
+  });
 
-    handlePullRefresh: busyGuard(async (context: Context) => {
-      write(context, { refresherTriggered: true });
-      try {
-        await readFirst(context, listIn(context.state).query.limit);
-      } finally {
-        await wait(150);
-        write(context, { refresherTriggered: false });
-      }
-    }),
-  };
+  return { reloadItems, restart, searchItems, searchSoon, handleScrollToLower, handlePullRefresh };
 }

@@ -47,6 +47,8 @@ export function PagedList<R extends { id: number }>(props: OwnList<R> | AnyNamed
   const { row, columns, masonry, header, empty = '暂无数据', endFrom = 1, endAlways } = props;
   const { state, on } = props.list === undefined ? props.view : partOf(props);
   const { work } = usePage();
+  // What else the page lacks has mostly failed with its own list: a show loads all of it.
+  const onRetry = props.list ? on('restart') : () => work.show('focus');
   return (
     <List
       items={state.items}
@@ -65,7 +67,7 @@ export function PagedList<R extends { id: number }>(props: OwnList<R> | AnyNamed
       }
       empty={
         state.outdated ? (
-          <NotLoaded onRetry={props.list ? on('restart') : () => work.show('focus')} />
+          <NotLoaded onRetry={onRetry} />
         ) : typeof empty === 'string' ? (
           <NothingHere text={empty} />
         ) : (

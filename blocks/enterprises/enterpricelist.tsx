@@ -60,7 +60,7 @@ export const ScreenAppkelvoraenterpricelist = defineScreen<State>()({
 
       async changeName({ commit, dispatch }, { data }: Typed) {
         commit('setState', { 'state.filters.data__name__icontains': data.detail.value, 'state.tabs': [] });
-        await dispatch('replaceItems');
+        await dispatch('searchItems');
       },
 
       async search({ state, dispatch }) {

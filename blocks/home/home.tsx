@@ -140,7 +140,7 @@ export const ScreenAppkelvorahome = defineScreen<State>()({
         value={state.name__icontains}
         placeholder={`请输入${APP_NAME}编号`}
         ground={theme.colors.brand}
-        onChange={set('name__icontains', 'replaceItems')}
+        onChange={set('name__icontains', 'searchItems')}
         beside={
           <Press style={s.messages} accessibilityLabel={t('消息')} onClick={on('open', 'message')}>
             <Icon name="comment" size={pm(16)} color="#ffffff" />

@@ -103,7 +103,7 @@ export const ScreenAppkelvoraleavemessage = defineScreen<State>()({
       <SearchPill
         value={view.state.filters.data__seacher}
         placeholder="搜索用户手机号"
-        onChange={view.set('filters.data__seacher', 'replaceSoon')}
+        onChange={view.set('filters.data__seacher', 'searchSoon')}
       />
       <PagedList
         view={view}

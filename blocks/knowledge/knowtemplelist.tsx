@@ -57,10 +57,10 @@ export const ScreenAppkelvoraknowtemplelist = defineScreen<State>()({
         <SearchPill
           value={word}
           placeholder="请输入名称"
-          onChange={set('filters.data__name__icontains', 'replaceItems')}
-          onConfirm={on('replaceItems')}
+          onChange={set('filters.data__name__icontains', 'searchItems')}
+          onConfirm={on('searchItems')}
         >
-          <SearchLabel onClick={on('replaceItems')} />
+          <SearchLabel onClick={on('searchItems')} />
         </SearchPill>
         <Tabs tabs={choicestypes} value={type} onChange={set('filters.data__type', 'restart')} />
         <View style={s.list}>

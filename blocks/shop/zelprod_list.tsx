@@ -53,7 +53,7 @@ export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
 
       async handleSearch({ commit, dispatch }, { data }: Typed) {
         commit('setState', { 'state.filters.data__name__icontains': data.detail.value || undefined });
-        await dispatch('replaceSoon');
+        await dispatch('searchSoon');
       },
 
       /** The upload takes its time: who has gone on to another page stays there. */

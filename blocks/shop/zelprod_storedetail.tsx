@@ -80,7 +80,7 @@ export const ScreenAppkelvorazelprodstoredetail = defineScreen<State>()({
 
         async handleSearch({ commit, dispatch }, { data }: Typed) {
           commit('setState', { 'state.filters.data__name__icontains': data.detail.value || undefined });
-          await dispatch('replaceItems');
+          await dispatch('searchItems');
         },
 
         gotoCouponList: () => p.app.goToPappUrl('zelcoupon_list', { store_uuid: p.query.uuid }),

@@ -87,7 +87,7 @@ export const ScreenAppkelvorazelstorelist = defineScreen<State>()({
           value={state.filters.data__name__icontains}
           placeholder="搜索商家名称"
           ground={GROUND}
-          onChange={set('filters.data__name__icontains', 'replaceSoon')}
+          onChange={set('filters.data__name__icontains', 'searchSoon')}
         />
         {state.categoryTree.length > 1 && (
           <Categories
