@@ -7,6 +7,7 @@ import { ListCard } from '@/blocks/shared/page/cards';
 import { Tag } from '@/blocks/shared/page/tag';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { yuan } from '@/blocks/shared/values/money';
+import { publicName } from '@/blocks/shared/values/public-name';
 import { isSet } from '@/blocks/shared/values/server-time';
 import { defineScreen } from '@/frame/define-screen';
 import { forMembers } from '@/frame/guards';
@@ -138,11 +139,9 @@ function CommissionCard({ order: { created, data }, onClick }: { order: Row; onC
 function noteOf(order: CommissionOrder, t: (text: unknown) => string) {
   const child = order.child_siteuser_id__toone;
   const customer = order.child_child_siteuser_id__toone;
-  if (order.money_type === 'first' && child) return labelled(t('下级下单：'), t(child._display_nickname));
+  if (order.money_type === 'first' && child) return labelled(t('下级下单：'), t(publicName(child)));
   if (order.money_type === 'second' && child && customer)
-    return ['下级分销员: ', child._display_nickname, '的客户下单：', customer._display_nickname]
-      .map(t)
-      .join('');
+    return ['下级分销员: ', publicName(child), '的客户下单：', publicName(customer)].map(t).join('');
   return '';
 }
 
