@@ -25,6 +25,7 @@ test('help: articles of the chosen category alone, which a return leaves chosen'
   await tap('返回', -1);
   await wait(1000);
   await gone('怎样申请开票');
+  await see('暂无内容');
 
   await tap('我的举报');
   await see('暂未开放');

@@ -6,6 +6,7 @@ import { defineScreen } from '@/frame/define-screen';
 import { loadInto } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { NotLoaded } from '@/frame/not-loaded';
+import { NothingHere } from '@/frame/notices';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Scroll } from '@/page-runtime/views/scroll';
@@ -98,9 +99,7 @@ export const ScreenAppkelvorazelhelphelpcenter = defineScreen<State>()({
                   value={activeCategory}
                   onChange={set('activeCategory', 'restart')}
                 />
-                {outdated && !items.length ? (
-                  <NotLoaded onRetry={on('restart')} />
-                ) : (
+                {items.length > 0 ? (
                   <MenuCard
                     style={s.articles}
                     entries={items.map(({ uuid, data }) => ({
@@ -109,6 +108,10 @@ export const ScreenAppkelvorazelhelphelpcenter = defineScreen<State>()({
                       onClick: on('clickItem', uuid),
                     }))}
                   />
+                ) : outdated ? (
+                  <NotLoaded onRetry={on('restart')} />
+                ) : (
+                  <NothingHere />
                 )}
               </>
             )
