@@ -110,8 +110,9 @@ test('a province that is confirmed while its wheel still turns is the one that i
   turnProvinces(2);
   act(() => jest.advanceTimersByTime(50));
   press('确定');
-  // A busy phone: nothing is drawn between the end of the turn and the confirmation.
+  // A busy phone: nothing is drawn before the end of the turn.
   act(() => jest.advanceTimersByTime(1000));
+  act(() => jest.runOnlyPendingTimers());
   jest.useRealTimers();
   expect(onChange.mock.calls).toMatchObject([[{ value: ['河北省', '石家庄市', '长安区'] }]]);
 });

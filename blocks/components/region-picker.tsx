@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
 import { FieldRow, FieldText, type FieldProps } from '@/blocks/components/field-row';
@@ -27,7 +27,7 @@ export function RegionPicker(props: Props) {
   const { value, placeholder, placeholderTextColor = theme.colors.quiet, onChange } = props;
   const { p, pm } = usePage();
   const { provinces, askAgain } = useProvinces();
-  const { place, turn, latestPlace } = usePlace(placeOf(provinces, value ?? START));
+  const { place, turn } = usePlace(placeOf(provinces, value ?? START));
   return (
     <Picker
       mode="multiSelector"
@@ -38,7 +38,7 @@ export function RegionPicker(props: Props) {
         if (!(await askAgain())) tellNoAnswer(p);
       }}
       onColumnChange={turn}
-      onChange={() => onChange(regionAt(provinces, latestPlace()))}
+      onChange={() => onChange(regionAt(provinces, place))}
     >
       <FieldRow {...props} valueStyle={[styles.field, props.valueStyle]}>
         <FieldText
@@ -62,19 +62,9 @@ function usePlace(shown: Place) {
     setPlace(shown);
   }
 
-  // On a busy phone a choice is confirmed before the last turn has been drawn.
-  const latest = useRef(place);
-  useLayoutEffect(() => {
-    latest.current = place;
-  }, [place]);
-  return {
-    place,
-    latestPlace: () => latest.current,
-    turn: ({ detail: { column, value: index } }: ColumnTurn) => {
-      latest.current = latest.current.map((old, i) => (i < column ? old : i === column ? index : 0));
-      setPlace(latest.current);
-    },
-  };
+  const turn = ({ detail: { column, value: index } }: ColumnTurn) =>
+    setPlace((latest) => latest.map((old, i) => (i < column ? old : i === column ? index : 0)));
+  return { place, turn };
 }
 
 const styles = StyleSheet.create({

@@ -72,9 +72,8 @@ describe('what is confirmed', () => {
     for (const text of ['a', 'c'])
       fireEvent.scroll(screen.getByText(text), { nativeEvent: { contentOffset: { x: 0, y: 40 } } });
     press('确定');
-    act(() => {
-      jest.advanceTimersByTime(1000);
-    });
+    act(() => jest.advanceTimersByTime(1000));
+    act(() => jest.runOnlyPendingTimers());
     jest.useRealTimers();
     expect(onChange).toHaveBeenCalledWith({ detail: { value: [1, 1] } });
   });

@@ -67,19 +67,25 @@ function Wheels(props: Props & { onClose: () => void }) {
   // Whoever confirms while a wheel still turns means the choice that it stops at.
   const [turning, setTurning] = useState(0);
   const [confirmed, setConfirmed] = useState(false);
+  const close = () => {
+    setConfirmed(false);
+    props.onClose();
+  };
   const finish = useEffectEvent(() => {
     if (faces.every(({ labels }) => labels.length > 0))
       props.onChange?.({ detail: { value: mode.write(numbers) as never } });
-    props.onClose();
+    close();
   });
-  const isDone = confirmed && !turning;
   useEffect(() => {
-    if (isDone) finish();
-  }, [isDone]);
+    if (!confirmed || turning) return undefined;
+    // By then the screen has answered the last turn.
+    const timer = setTimeout(() => finish());
+    return () => clearTimeout(timer);
+  }, [confirmed, turning]);
   return (
     <Sheet>
       <View style={styles.buttons}>
-        <Press style={styles.button} onClick={props.onClose}>
+        <Press style={styles.button} onClick={close}>
           <Txt style={styles.cancel}>取消</Txt>
         </Press>
         <Press
