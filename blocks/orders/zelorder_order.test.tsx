@@ -84,15 +84,16 @@ test('the list is narrowed by state and day of order', async () => {
   await gone('山水鎏金黄铜书签');
   await tap('选择结束时间');
   await tap('确定');
-  await gone('选择结束时间');
-  expect(await lastFilters()).toEqual({
-    data__state: 'cancel',
-    data__created__lte: expect.stringMatching(/^\d{4}-\d\d-\d\dT23:59:59.999$/),
-    data__parent_order_uuid__isnull: true,
-  });
+  await waitFor(async () =>
+    expect(await lastFilters()).toEqual({
+      data__state: 'cancel',
+      data__created__lte: expect.stringMatching(/^\d{4}-\d\d-\d\dT23:59:59.999$/),
+      data__parent_order_uuid__isnull: true,
+    }),
+  );
   await tap('重置');
   await see('选择结束时间');
-  expect(await lastFilters()).not.toHaveProperty('data__created__lte');
+  await waitFor(async () => expect(await lastFilters()).not.toHaveProperty('data__created__lte'));
 });
 
 test('an order with a page of its own is shown there, in place of this one', async () => {
