@@ -26,7 +26,9 @@ async function visit(tab: Page, slugs: string[]) {
     open = slug;
     await tab.goto(phone.urlOf(`/${slug}`));
     await tab.waitForFunction(showsSomething).catch(() => faults.push(`${slug}: blank`));
-    await tab.waitForLoadState('networkidle');
+    await tab
+      .waitForLoadState('networkidle', { timeout: 90_000 })
+      .catch(() => faults.push(`${slug}: asks without end`));
     if (await tab.getByText('页面出现错误').count()) faults.push(`${slug}: cannot be drawn`);
   }
   return faults;
