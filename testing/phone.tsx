@@ -88,9 +88,11 @@ function found(text: string | RegExp) {
 const textIn = ({ children }: ReactTestInstance): string =>
   children.map((child) => (typeof child === 'string' ? child : textIn(child))).join('');
 
+/** All texts on the screen, from top to bottom. */
+export const shownTexts = () => screen.queryAllByText(/./).map(textIn).join(' | ');
+
 /** Jest prints the stack, which begins with the message. */
 function tellShown(error: Error) {
-  const shown = screen.queryAllByText(/./).map(textIn).join(' | ');
-  error.stack = error.stack?.replace(error.message, (message) => `${message}. It shows: ${shown}`);
+  error.stack = error.stack?.replace(error.message, (message) => `${message}. It shows: ${shownTexts()}`);
   return error;
 }

@@ -6,7 +6,7 @@ import { sampleTopics } from '@/dev-server/samples/topic';
 import { wait } from '@/frame/guards';
 import { albumHolds } from '@/testing/album';
 import { followAppState } from '@/testing/app-state';
-import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
+import { gone, goTo, openPage, see, shownTexts, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor, signIn } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
@@ -123,12 +123,10 @@ test('a post shows pictures, or one video in their place', async () => {
 test('likes and follows show in all lists of posts', async () => {
   await openUnmixed('林晓');
   await see('骑到垭口，手冻得握不住笔，只画了一条线。');
-  const followable = () => screen.getAllByText('关注').length;
-  const [before, own] = [followable(), screen.getAllByText('孟川').length];
-  expect(own).toBeGreaterThan(1);
+  await waitFor(() => expect(shownTexts().match(/孟川 \| 关注/g)?.length).toBeGreaterThan(1));
   await tap('关注', '孟川');
   await see('关注成功');
-  await waitFor(() => expect(followable()).toBe(before - own));
+  await waitFor(() => expect(shownTexts()).not.toContain('孟川 | 关注'));
 
   await tap('推荐');
   await tap('点赞', /^洱海今天没有风/);
