@@ -150,7 +150,8 @@ interface ServerOptions {
 export async function startServer({ port = 0, webRoot }: ServerOptions = {}) {
   const sessions: Session['sockets'] = new Map();
   const listener = getRequestListener(createApp(sessions, webRoot).fetch, { overrideGlobalObjects: false });
-  const server = createServer(listener).listen(port, '127.0.0.1');
+  // A busy client would otherwise send a request just as its idle connection is closed, and lose it.
+  const server = createServer({ keepAliveTimeout: 0 }, listener).listen(port, '127.0.0.1');
   const endSockets = acceptSockets(server, sessions);
   await once(server, 'listening');
   return {
