@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
 import { gone, openPage, see, tap } from '@/testing/phone';
+import { nextReply } from '@/testing/stand-in';
 
 const seeUnread = (count: number) =>
   waitFor(() => expect(screen.getAllByLabelText('未读')).toHaveLength(count));
@@ -25,6 +26,22 @@ test('a message is read in a dialog or leads to its page, and counts as read fro
   await tap('一键已读');
   await see('标记成功');
   await gone('未读');
+});
+
+test('a message opens on a bad line, too, where no error is told that the member would take for its own', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage('zeluser_message');
+  await nextReply({ of: 'zeluser_message_user.mark_read', drop: true });
+  await tap('您有新的优惠券可以领取，先到先得。');
+  await see('领取优惠券');
+  await waitFor(() =>
+    expect(console.error).toHaveBeenCalledWith(
+      expect.stringContaining('markRead'),
+      'string',
+      expect.anything(),
+    ),
+  );
+  expect(screen.queryByText('网络异常，请稍后重试')).toBeNull();
 });
 
 test('without messages there is nothing to mark', async () => {

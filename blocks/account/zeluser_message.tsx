@@ -50,10 +50,10 @@ export const ScreenAppkelvorazelusermessage = defineScreen<State>()({
         }),
       ),
 
-      clickItem: busyGuard(async ({ dispatch }, { context }: Tap<Row>) => {
+      clickItem: busyGuard(async (_, { context }: Tap<Row>) => {
         const { uuid, data } = context.eventData;
-        // On a bad line too, messages open at once, and one after another.
-        void dispatch('markRead', uuid);
+        // On a bad line too, messages open at once, one after another, and no failure is told of a mark.
+        void p.store.dispatch('markRead', uuid);
         if (data.vuqhref) p.goToHref(data.vuqhref);
         else await p.alert('提示', data.description || data.name);
       }),
