@@ -4,7 +4,7 @@ import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, refused, toast } from '@/frame/dialogs';
+import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto, wait } from '@/frame/guards';
 import { theme } from '@/page-runtime/theme';
 import { Scroll } from '@/page-runtime/views/scroll';
@@ -36,7 +36,8 @@ export const ScreenAppkelvoralogout = defineScreen<State>()({
       submit: busyGuard(async ({ state: { formData } }) => {
         if (!formData.content) return p.alert('提示', '请填写申请注销账号的理由');
         if (!(await confirm(p, '是否确认申请注销账号？'))) return;
-        if (refused(p, await p.app.run('member_web.apply_logout', { formData }))) return;
+        const apply = () => p.app.run('member_web.apply_logout', { formData });
+        if (refused(p, await withLoading(p, apply, { mask: true }))) return;
         toast(p, '申请提交成功');
         // A second tap meanwhile is not meant as a second request.
         await wait(1000);

@@ -4,7 +4,7 @@ import { dateformat } from '@/api/filters';
 import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, toast } from '@/frame/dialogs';
+import { confirm, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
@@ -51,10 +51,8 @@ export const ScreenAppkelvorazelaccountinstallation = defineScreen<State>()({
         clickItem: busyGuard(async ({ dispatch }, { context }: Tap<LoginDevice>) => {
           if (!(await confirm(p, '是否移除此设备？移除之后设备自动退出登录'))) return;
           const { id } = context.eventData;
-          const { status, object, message } = await p.app.run(
-            'zelaccount_installation_web.logout_installation',
-            { id },
-          );
+          const remove = () => p.app.run('zelaccount_installation_web.logout_installation', { id });
+          const { status, object, message } = await withLoading(p, remove);
           if (status === 'success' && object) toast(p, '移除成功');
           else await p.alert('提示', message || '移除失败');
           // Also after a failure: the device may be gone already.

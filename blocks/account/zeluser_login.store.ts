@@ -1,7 +1,7 @@
 import { loadMember, memberKind } from '@/blocks/shared/member/member';
 import { defineStore } from '@/frame/define-store';
 import { refused, tellNoAnswer, toast, withLoading } from '@/frame/dialogs';
-import { busyGuard, loadInto } from '@/frame/guards';
+import { busyGuard } from '@/frame/guards';
 import { reloadTopPage } from '@/frame/page-life';
 import type { Tap } from '@/frame/types';
 import type { LoginTokenReply } from '@/records/account';
@@ -21,7 +21,6 @@ export interface State extends CodeTimerState {
   /** 1 is the form, 2 the choice of a role. */
   step: 1 | 2;
   config: TenantConfig | null;
-  siteuser: number | null;
   /** The server has answered what the tenant offers. */
   ready: boolean;
   showWxLoginConfirm: boolean;
@@ -85,20 +84,23 @@ export const loginStore = defineStore<State>()((p) => {
         agree: false,
         step: 1,
         config: null,
-        siteuser: null,
         ready: false,
         showWxLoginConfirm: false,
       }),
 
       ...codeTimer<State>(p, {
-        onShow: ({ dispatch }) => Promise.all([dispatch('loadSiteuser'), dispatch('loadConfig')]),
+        onShow: ({ dispatch }) => {
+          void dispatch('getSiteuser');
+          return dispatch('loadConfig');
+        },
         mobile: ({ username }) => username,
         badMobile: '请输入11位手机号',
         send: (mobile) => p.fetch('post/verification_code/send_verify_code', { mobile, remark: null }),
         failed: '验证码发送错误',
       }),
 
-      loadSiteuser: loadInto<State>()('siteuser', () => p.app.run('member_web.get_siteuser_id')),
+      /** The server expects this with every show of the page, which does not need the reply. */
+      getSiteuser: () => p.app.run('member_web.get_siteuser_id'),
 
       async loadConfig({ commit }) {
         const reply = await p.app.run('config.get');
@@ -124,7 +126,7 @@ export const loginStore = defineStore<State>()((p) => {
 
       /** Certified members go back to where they came from, the others on to their application. */
       chooseRole: busyGuard(async (_, { context }: Tap<'personal' | 'enterprise'>) => {
-        const member = await loadMember(p, 'member_web');
+        const member = await withLoading(p, () => loadMember(p, 'member_web'));
         if (!member) return p.alert('提示', '操作错误！');
         const hasEnterprise = memberKind(member).enterprise;
         const asEnterprise = context.eventData === 'enterprise';
@@ -157,7 +159,7 @@ export const loginStore = defineStore<State>()((p) => {
         if (!reply.installation?.siteuser_id)
           return tell('授权登录提示', '首次微信授权，请先使用验证码或密码登录以绑定身份');
         toast(p, '授权登录成功');
-        await dispatch('loadSiteuser');
+        void dispatch('getSiteuser');
         if (p.isFocused()) p.navigateBack();
         else reloadTopPage();
       }),
