@@ -1,5 +1,5 @@
 import { downloadFile } from '@/api/download';
-import { isEditorState } from '@/api/editor-state';
+import { editorParagraphs, isEditorState } from '@/api/editor-state';
 import { getScreenInfo, htmlToText, pm } from '@/api/filters';
 import { launchApp } from '@/api/launch-slot';
 import { getLocation } from '@/api/location';
@@ -70,20 +70,10 @@ function hideToast() {
   return { errMsg: 'hideToast:ok' };
 }
 
-interface EditorNode {
-  type?: string;
-  text?: string;
-  children?: EditorNode[];
-}
-
-const editorText = ({ type, text = '', children = [] }: EditorNode): string =>
-  (type === 'text' ? text : '') + children.map(editorText).join('');
-
 function richtextToText(text?: string | null) {
   if (!text) return text;
   if (!isEditorState(text)) return htmlToText(text);
-  const { editorState } = JSON.parse(text) as { editorState: { root: EditorNode } };
-  return editorText(editorState.root);
+  return editorParagraphs(text).join('');
 }
 
 /** Calls at once; what the call throws becomes an answer. */

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
 import { PostText } from '@/blocks/community/post-text';
+import { editorDocument } from '@/dev-server/samples/article';
 import { renderInPage } from '@/testing/in-page';
 import { webPage } from '@/testing/web-page';
 
@@ -15,8 +16,11 @@ test.each([
   screen.getByText(shown, { normalizer: String });
 });
 
-test('a document of the rich-text editor is drawn by its page', () => {
-  const text = '{"ilexical":1,"editorState":{}}';
-  renderInPage(<PostText brief text={text} />);
+test('a document of the rich-text editor is drawn by its page, in a list only its words are read', () => {
+  const text = editorDocument('# 落叶写生', '', '风一吹，模特就走了。');
+  renderInPage(<PostText text={text} />);
   expect(webPage().script).toContain(JSON.stringify(text));
+
+  renderInPage(<PostText brief text={text} />);
+  screen.getByText('落叶写生\n风一吹，模特就走了。', { normalizer: String });
 });

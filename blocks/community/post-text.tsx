@@ -1,4 +1,4 @@
-import { isEditorState } from '@/api/editor-state';
+import { editorParagraphs, isEditorState } from '@/api/editor-state';
 import { DisplayRichtext } from '@/api/richtext';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
@@ -15,22 +15,31 @@ export function PostText({ text, brief }: Props) {
   const { pm } = usePage();
   const s = useStyles();
   if (!text) return null;
-  const isDocument = isEditorState(text);
-  if (isDocument || HTML.test(text))
+  const words = isEditorState(text) ? brief && beginning(text) : !HTML.test(text) && text;
+  if (words)
     return (
-      <DisplayRichtext
-        value={text}
-        contentWidth={pm(300)}
-        fontSize={pm(12)}
-        lineHeight={brief ? pm(20) : undefined}
-        style={brief && [s.brief, isDocument && s.document]}
-      />
+      <Txt lines={brief ? 3 : undefined} selectable={!brief} style={s.text}>
+        {words}
+      </Txt>
     );
   return (
-    <Txt lines={brief ? 3 : undefined} selectable={!brief} style={s.text}>
-      {text}
-    </Txt>
+    <DisplayRichtext
+      value={text}
+      contentWidth={pm(300)}
+      fontSize={pm(12)}
+      lineHeight={brief ? pm(20) : undefined}
+      style={brief && s.brief}
+    />
   );
+}
+
+/** The words of a document: drawn in full, each one of a list would begin a web page. */
+function beginning(document: string) {
+  try {
+    return editorParagraphs(document).filter(Boolean).join('\n');
+  } catch {
+    return undefined;
+  }
 }
 
 /** Tags that plain text does not hold: "a<b" is no HTML. */
@@ -39,6 +48,4 @@ const HTML = /<(\/[a-z]|br\b|img\b)[^<>]*>/i;
 const useStyles = partStyles((pm) => ({
   text: { fontSize: pm(12), lineHeight: pm(20) },
   brief: { maxHeight: pm(60), overflow: 'hidden', pointerEvents: 'none' },
-  /** The page that draws it comes late: the posts below are not to move then. */
-  document: { height: pm(60) },
 }));
