@@ -61,11 +61,11 @@ export const ScreenAppkelvorazelnoteuserfeedslist = defineScreen<State>()({
         if (state.member) await dispatch('reloadItems');
       }),
 
-      loadMemberInfo: loadInto<State>()('member', async ({ member = null }) => {
+      loadMemberInfo: loadInto<State>()('member', async () => {
         const current_siteuser_id = p.query.id ? wholeNumber(p.query.id) : 0;
         if (current_siteuser_id === null) return null;
         const reply = await p.app.run('zelnote_feeds_web.user', { current_siteuser_id });
-        return refused(p, reply, '操作错误(action105)') ? member : (reply.object ?? member);
+        return refused(p, reply, '操作错误(action105)') ? undefined : reply.object;
       }),
 
       ...feedRowActions(p),
