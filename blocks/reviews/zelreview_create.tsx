@@ -10,8 +10,8 @@ import { BoughtItem } from '@/blocks/shared/order/bought-item';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineScreen } from '@/frame/define-screen';
-import { leaveAfter, refused, toast } from '@/frame/dialogs';
-import { busyGuard } from '@/frame/guards';
+import { leaveAfter, refused, toast, withLoading } from '@/frame/dialogs';
+import { busyGuard, gatedShow } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
@@ -54,10 +54,10 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
         ready: false,
       }),
 
-      async onShow({ state, commit, dispatch }) {
+      onShow: gatedShow(p, async ({ state, commit, dispatch }) => {
         await dispatch('loadOrderItem');
         if (state.orderitem && (await dispatch('loadConfig'))) commit('setState', { 'state.ready': true });
-      },
+      }),
 
       async loadOrderItem({ commit }) {
         const { item_type = '', item_uuid = '' } = p.query;
@@ -93,17 +93,18 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
       submit: busyGuard(async ({ state }) => {
         const { formData, images, items, tag_uuids } = state;
         if (!formData.content) return p.alert('提示', '请先填写评价');
-        const reply = await p.app.run('zelreview_web.submit_comment', {
-          name: formData.content,
-          image: images[0]?.value ?? NO_IMAGE,
-          score: formData.score,
-          images,
-          item_type: p.query.item_type ?? '',
-          item_uuid: state.orderitem!.uuid,
-          tag_uuids,
-          score_data: items,
-        });
-        if (refused(p, reply, '发布失败')) return undefined;
+        const send = () =>
+          p.app.run('zelreview_web.submit_comment', {
+            name: formData.content,
+            image: images[0]?.value ?? NO_IMAGE,
+            score: formData.score,
+            images,
+            item_type: p.query.item_type ?? '',
+            item_uuid: state.orderitem!.uuid,
+            tag_uuids,
+            score_data: items,
+          });
+        if (refused(p, await withLoading(p, send, { mask: true }), '发布失败')) return undefined;
         toast(p, '评价成功');
         return leaveAfter(p, 1000);
       }),
