@@ -5,7 +5,8 @@ import { openOrderDetail } from '@/blocks/shared/order/order-records';
 import { Button } from '@/blocks/shared/page/button';
 import { InfoRow } from '@/blocks/shared/page/info-row';
 import { defineScreen } from '@/frame/define-screen';
-import { latest, wait } from '@/frame/guards';
+import { withLoading } from '@/frame/dialogs';
+import { gatedShow, latest, wait } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { gradient } from '@/page-runtime/gradient';
@@ -49,39 +50,32 @@ export const ScreenAppkelvorazelorderafterpay = defineScreen<State>()({
     const newestLoad = latest();
     let isFailureTold = false;
 
-    /** Ends the watch of an earlier show. */
-    function startWatch() {
-      p.hideLoading();
-      return newestWatch();
-    }
-
     return {
       actions: {
         onCreateState: () => ({ order: null, related_url: '', refresherTriggered: false }),
 
-        async onShow({ dispatch }) {
+        onShow: gatedShow(p, async ({ dispatch }) => {
           if (!p.query.order_uuid) return;
-          const isWatching = startWatch();
+          const isWatching = newestWatch();
           await dispatch('loadOrder');
           void dispatch('watch', isWatching);
-        },
+        }),
 
         /** A payment may be confirmed late: while the page is looked at, it follows the order. */
         async watch({ state, dispatch }, isWatching: () => boolean) {
           while (isWatching() && p.isFocused()) {
-            if (state.order?.data.state === 'topay') {
-              await p.showLoading();
-              await wait(3000);
-              if (!isWatching()) return;
-              await dispatch('loadOrder');
-              p.hideLoading();
-            }
+            if (state.order?.data.state === 'topay')
+              await withLoading(p, async () => {
+                await wait(3000);
+                if (isWatching()) await dispatch('loadOrder');
+              });
             await wait(5000);
             if (isWatching() && p.isFocused()) await dispatch('loadOrder');
           }
         },
 
-        onHide: () => void startWatch(),
+        /** Ends the watch. */
+        onHide: () => void newestWatch(),
 
         async loadOrder({ commit }) {
           const isNewest = newestLoad();
