@@ -6,7 +6,7 @@ import { ListCard } from '@/blocks/shared/page/cards';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
 import { loadInto } from '@/frame/guards';
-import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import { pagedListActions, pagedListState, pullRefresh, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
@@ -53,15 +53,19 @@ export const ScreenAppkelvorazelstorelist = defineScreen<State>()({
         filters: { data__name__icontains: '' },
       }),
 
-      ...pagedListActions<State>()(({ query, filters, activeFirstCategory, categoryTree }) => {
-        if (!categoryTree.length) void p.store.dispatch('loadCategorys');
-        return p.app.run('zelstore_web.list', {
+      ...pagedListActions<State>()(({ query, filters, activeFirstCategory }) =>
+        p.app.run('zelstore_web.list', {
           aggs: {},
           ...query,
           filters: { ...filters, data__category_uuid: activeFirstCategory ?? undefined },
           order_by: ['-data__is_recommend', 'data__order__float', '-id'],
-        });
-      }),
+        }),
+      ),
+
+      onShow: ({ dispatch }) => Promise.all([dispatch('reloadItems'), dispatch('loadCategorys')]),
+
+      /** Brings the categories, too, if they have not come. */
+      handlePullRefresh: pullRefresh('onShow', 150),
 
       loadCategorys: loadInto<State>()('categoryTree', async () => {
         const { objects } = await p.app.run('zelstore_category_admin.get_category_tree');
