@@ -10,6 +10,7 @@ import type { Handler } from '@/page-runtime/views/handler';
 import { Txt } from '@/page-runtime/views/text';
 
 interface FrameProps {
+  /** As it is shown, like `note`: both hold more than words. */
   title: string;
   state: string;
   /** Nothing more will happen to it. */
@@ -28,14 +29,14 @@ export function OrderCardFrame({ title, state, ended, note, onClick, children }:
     <ListCard style={s.card} onClick={onClick}>
       <View style={s.line}>
         <Txt lines={1} style={s.title}>
-          {t(title)}
+          {title}
         </Txt>
         <Txt style={ended ? s.ended : s.state}>{t(state)}</Txt>
       </View>
       {children}
       <View style={s.line}>
         <Txt lines={1} style={s.note}>
-          {t(note)}
+          {note}
         </Txt>
         <Button look="outlined" height={23}>
           查看详情
