@@ -41,6 +41,5 @@ const useStyles = partStyles((pm) => ({
     borderRadius: pm(3),
     overflow: 'hidden',
     fontSize: pm(9),
-    lineHeight: pm(13),
   },
 }));
