@@ -5,7 +5,7 @@ const app = {
   globalSetup: './testing/server-build.js',
   testEnvironment: './jest.environment.js',
   setupFiles: ['./jest.setup.js', './page-runtime/views/jest-setup.ts'],
-  setupFilesAfterEnv: ['./jest.network.js', './testing/unknown-actions.js'],
+  setupFilesAfterEnv: ['./jest.network.js', './testing/unknown-actions.js', './testing/patience.js'],
   testMatch: ['<rootDir>/**/*.test.{ts,tsx}'],
   moduleNameMapper: {
     // Node's forms take files as those of browsers do.

@@ -1,4 +1,4 @@
-import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { App } from '@/app/App';
 import { forceLaunchApp } from '@/app/launch';
@@ -13,9 +13,6 @@ import { freshStart, nextReply, repliesAsUsual, requestsFor } from '@/testing/st
 jest.mock('@/platform/exit-app');
 jest.mock('@/platform/splash');
 jest.mock('@/network/analytics');
-
-// A launch takes its time on a busy machine.
-configure({ asyncUtilTimeout: 15_000 });
 
 beforeEach(async () => {
   for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation();

@@ -1,13 +1,4 @@
-import {
-  act,
-  configure,
-  fireEvent,
-  render,
-  screen,
-  userEvent,
-  waitFor,
-  within,
-} from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
 import { RootTree } from '@/app/RootTree';
@@ -17,7 +8,6 @@ import { freshStart, signIn } from '@/testing/stand-in';
 
 // Walks through whole pages take their time on a busy machine.
 jest.setTimeout(120_000);
-configure({ asyncUtilTimeout: 30_000 });
 
 /** The sample member who has some of everything. */
 export const MEMBER = '13800000001';

@@ -1,12 +1,11 @@
-import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import PagerView from 'react-native-pager-view';
 
 import { previewImage } from '@/api/overlay-requests';
 import { PreviewImageSibling } from '@/api/overlays/image-preview';
-
-// The viewer loads its gestures first, which takes its time on a busy machine.
-configure({ asyncUtilTimeout: 30_000 });
+// The viewer loads it when it opens, and a busy machine would not be done in time.
+import '@/api/overlays/zoomable';
 
 const urls = ['https://example.com/a.png', 'https://example.com/b.png', 'https://example.com/c.png'];
 const open = (request: Parameters<typeof previewImage>[0]) =>

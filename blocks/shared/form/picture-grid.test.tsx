@@ -1,4 +1,4 @@
-import { configure, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
@@ -8,7 +8,6 @@ import { renderInPage } from '@/testing/in-page';
 import { freshStart, nextReply } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
-configure({ asyncUtilTimeout: 15_000 });
 
 const changes = jest.fn<void, [MediaEntry[]]>();
 function Form() {
