@@ -1,6 +1,7 @@
-import { Fragment, useEffect, useState, type ReactElement, type ReactNode } from 'react';
+import { Fragment, useState, type ReactElement, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { useGlobalEvent } from '@/api/overlays/use-global-event';
 import { globalEvents } from '@/page-runtime/events';
 import { Icon } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
@@ -53,16 +54,8 @@ function withoutSlides(slides: ModalSlide[], filter: HideFilter) {
 
 function useModals() {
   const [slides, setSlides] = useState<ModalSlide[]>([]);
-  useEffect(() => {
-    const add = (slide: ModalSlide) => setSlides((shown) => withSlide(shown, slide));
-    const remove = (filter: HideFilter) => setSlides((shown) => withoutSlides(shown, filter));
-    globalEvents.on('EVENT_SH0W_MODAL', add);
-    globalEvents.on('EVENT_H1DE_MODAL', remove);
-    return () => {
-      globalEvents.removeListener('EVENT_SH0W_MODAL', add);
-      globalEvents.removeListener('EVENT_H1DE_MODAL', remove);
-    };
-  }, []);
+  useGlobalEvent('EVENT_SH0W_MODAL', (slide) => setSlides((shown) => withSlide(shown, slide)));
+  useGlobalEvent('EVENT_H1DE_MODAL', (filter) => setSlides((shown) => withoutSlides(shown, filter)));
   return slides;
 }
 
