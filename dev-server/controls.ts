@@ -24,6 +24,8 @@ export interface ForcedReply {
   every?: number;
   /** In milliseconds. */
   delay?: number;
+  /** Comes only once replies are as usual again. */
+  held?: boolean;
   /** Breaks the connection before anything is done or, with "reply", when all is done. */
   drop?: boolean | 'reply';
   http_status?: ContentfulStatusCode;
@@ -56,6 +58,8 @@ export class Controls {
   replyAsUsual() {
     this.forced = [];
   }
+
+  holds = (reply: ForcedReply) => reply.held && this.forced.some((one) => one.reply === reply);
 
   /** Notes a request, and gives what a test asked of its reply. */
   receive(call: Call): ForcedReply {

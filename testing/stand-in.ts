@@ -37,7 +37,7 @@ export const nextReply = (reply: ForcedReply) => control('next', reply);
 /** The events that the app has reported of its pages, oldest first. */
 export const reportedEvents = () => control<Record<string, string>[]>('analytics');
 
-/** Ends what was decided about replies to come. */
+/** Ends what was decided about replies, and sends those that were held. */
 export const repliesAsUsual = () => control('as_usual', {});
 
 /** What the app asked for of one path or operation, oldest first. */

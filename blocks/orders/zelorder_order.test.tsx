@@ -3,7 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 
 import type { ListQuery } from '@/records/reply';
 import { gone, openPage, see, tap } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 const lastFilters = async () => {
   const { kwargs } = (await requestsFor('zelorder_user.list')).at(-1)!;
@@ -47,13 +47,14 @@ test('whoever goes back while an order is being cancelled sees it leave the list
   await openPage('zelorder_orderlist?state=topay');
   await tap('山水鎏金黄铜书签');
   const CANCEL = 'zelorder_user.create_action_user_cancel';
-  await nextReply({ of: CANCEL, delay: 1000 });
+  await nextReply({ of: CANCEL, held: true });
   await tap('取消订单');
   await tap('确定');
   await waitFor(async () => expect(await requestsFor(CANCEL)).toHaveLength(1));
   act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   await gone('立即付款');
   await see('山水鎏金黄铜书签');
+  await repliesAsUsual();
   await gone('山水鎏金黄铜书签');
   await gone('订单取消成功！');
 });

@@ -5,7 +5,7 @@ import { sampleUuid } from '@/dev-server/record-store';
 import { wait } from '@/frame/guards';
 import { reloadTopPage } from '@/frame/page-life';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 jest.mock('@/platform/wechat', () => jest.requireActual('@/platform/wechat.web'));
 jest.mock('@/platform/alipay', () => jest.requireActual('@/platform/alipay.web'));
@@ -67,11 +67,12 @@ test('whoever goes back while the payment runs sees the order turn to paid', asy
   await openPage('zelorder_orderlist?state=topay');
   await tap('山水鎏金黄铜书签');
   await tap('立即付款');
-  await nextReply({ of: MONEY_PAY, delay: 1000 });
+  await nextReply({ of: MONEY_PAY, held: true });
   await payByBalance();
   await tap('返回', -1);
   await gone('选择支付方式');
   await see('立即付款');
+  await repliesAsUsual();
   await gone('立即付款');
   await see('待发货');
 });
@@ -154,9 +155,10 @@ test('on a slow line the choice stays, and the last one counts', async () => {
   await act(() => wait(1000));
   await see('请转账至以下账号并上传付款凭证');
 
-  await nextReply({ of: PAYMENT_DATA, delay: 500 });
+  await nextReply({ of: PAYMENT_DATA, held: true });
   await tap('立即支付');
   await tap('余额支付');
+  await repliesAsUsual();
   await see('你确定使用余额支付此订单？');
   await tap('取消');
 });
@@ -213,6 +215,8 @@ test('WeChat: a refused payment is tried again; the result turns to paid by itse
   await tap('立即支付', -1);
   await tap('确认支付');
   await see('微信支付成功');
+  // On a busy machine it might be paid by now.
+  await nextReply({ of: PAYMENT_DATA, result: { object: goodsOrder() } });
   await tap('确定');
   await see('如已支付请等待页面刷新');
   await see('支付失败');

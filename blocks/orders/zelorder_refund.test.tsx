@@ -3,7 +3,7 @@ import { act, screen } from '@testing-library/react-native';
 import { sampleUuid } from '@/dev-server/record-store';
 import { wait } from '@/frame/guards';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 const APPLY = 'zelorder_refund_web.apply';
 const sentTo = async (operation: string) => (await requestsFor(operation)).map(({ kwargs }) => kwargs);
@@ -85,11 +85,12 @@ test('a parcel can be told of although those on their way could not be read, onc
 
 test('only a member who still looks at the request is led to the application', async () => {
   await openPage('center');
-  await nextReply({ of: 'zelorder_refund_web.detail', delay: 500 });
+  await nextReply({ of: 'zelorder_refund_web.detail', held: true });
   goTo(detailOf('考古营/良渚亲子考古一日营'));
   await see('售后详情');
   await tap('返回', -1);
-  await act(() => wait(700));
+  await repliesAsUsual();
+  await act(() => wait(200));
   expect(screen.queryByText('申请售后')).toBeNull();
 });
 
