@@ -2,7 +2,7 @@ import { BalanceBand, BAND_COLOR } from '@/blocks/shared/member/balance-band';
 import { friendNumber, GiftPage } from '@/blocks/shared/member/gift-page';
 import { loadMember } from '@/blocks/shared/member/member';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, leaveAfter, refused, toast } from '@/frame/dialogs';
+import { confirm, leaveAfter, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
 import { NothingHere } from '@/frame/notices';
 import type { CouponItem } from '@/records/coupon';
@@ -55,7 +55,8 @@ export const ScreenAppkelvorazelcouponsendtouser = defineScreen<State>()({
         if (!mobile) return undefined;
         if (!(await confirm(p, '是否确认赠送优惠券？'))) return undefined;
         const gift = { mobile, coupon_item_uuid: state.coupon!.uuid };
-        if (refused(p, await p.app.run('zelcoupon_item_web.send_to_siteuser', gift))) return undefined;
+        const send = () => p.app.run('zelcoupon_item_web.send_to_siteuser', gift);
+        if (refused(p, await withLoading(p, send, { mask: true }))) return undefined;
         toast(p, '赠送成功');
         commit('setState', { 'state.mobile': null });
         return leaveAfter(p, 500);
