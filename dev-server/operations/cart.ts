@@ -15,13 +15,14 @@ function checkQuantity(quantity: number) {
   if (!Number.isInteger(quantity) || quantity < 1) throw new Refusal('数量不能为空');
 }
 
-/** Puts a choice into the cart, on top of what it holds of it or in its place. */
+/** Puts a choice into the cart: on top of what it holds of it, or in its place and as the only selected row. */
 function put(
   { uuid, sku, quantity }: { uuid: string; sku: Sku | null; quantity: number },
-  { member, cartLines, products }: Session,
-  way: 'add' | 'replace',
+  session: Session,
+  way: 'add' | 'buy',
 ) {
   checkQuantity(quantity);
+  const { member, cartLines, products } = session;
   const product = products.get(uuid).data;
   const chosen = product.property.sku?.find(({ key }) => key === sku?.key);
   if (product.is_property && !chosen?.config.active) throw new Refusal('请先选择可用的规格');
@@ -31,6 +32,7 @@ function put(
   const [line] = own.all();
   const wanted = quantity + (way === 'add' && line ? line.data.quantity : 0);
   if (wanted > (chosen?.config ?? product).stock) throw new Refusal('库存不足');
+  if (way === 'buy') selectAll(session, false);
   if (line) own.update(line.id, { quantity: wanted, selected: true });
   else own.create({ ...choice, siteuser_id: member!.id, quantity: wanted, selected: true });
 }
@@ -56,8 +58,7 @@ export const cartOperations = {
   },
 
   'zelprod_cart.buy_now': (choice, session) => {
-    selectAll(session, false);
-    put(choice, session, 'replace');
+    put(choice, session, 'buy');
     return {};
   },
 
