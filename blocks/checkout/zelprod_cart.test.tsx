@@ -66,27 +66,29 @@ test('a product is deleted only after a yes', async () => {
 });
 
 test('the checkout stays closed after a change that was not saved, until the member has seen the cart', async () => {
+  /** Both taps come before any reply. */
+  const untickAndSettle = async (name: string) => {
+    const tick = await beside(name, '取消选择');
+    fireEvent.press(tick);
+    fireEvent.press(screen.getByText('去结算'));
+  };
   await openPage('zelprod_cart');
   await see('¥ 1000.20');
-  await nextReply({ of: 'zelprod_cart.update_selected', delay: 300, result: { status: 'error' } });
-  await nextReply({ of: 'zelprod_cart.get_cart_data', delay: 300 });
-  await tap('选择', CUP);
-  await tap('去结算');
+  await nextReply({ of: 'zelprod_cart.update_selected', result: { status: 'error' } });
+  await untickAndSettle(CUP);
   await see('保存错误');
   await tap('确定');
-  await see('¥ 1000.20');
   await gone('加载中...');
 
-  await nextReply({ of: 'zelprod_cart.delete', delay: 300, drop: 'reply' });
-  await tap('删除', '景泰蓝胸针');
-  await tap('确定');
-  await tap('去结算');
+  await nextReply({ of: 'zelprod_cart.update_selected', drop: 'reply' });
+  await untickAndSettle('景泰蓝胸针');
   await see('网络异常，请稍后重试');
-  await gone('景泰蓝胸针');
+  await see('¥ 592.20');
+  await gone('加载中...');
   expect(await sentTo('zelprod_order.get_checkout_data')).toEqual([]);
   await tap('去结算');
   await see('提交订单');
-  await gone('景泰蓝胸针');
+  await see('¥ 592.20');
 });
 
 test('the last total stays until the next one has come, and goes when that fails to', async () => {

@@ -171,14 +171,11 @@ test('after an order without an answer the page shows what is left to buy', asyn
 
 test('whoever goes back while the order is placed sees what is left in the cart', async () => {
   await openCheckout();
-  await nextReply({ of: SUBMIT, delay: 1000 });
-  await tap('提交订单', -1);
-  await waitFor(async () => expect(await sentTo(SUBMIT)).toHaveLength(1));
+  fireEvent.press(screen.getAllByText('提交订单').at(-1)!);
   act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   await arriveAt('zelprod_cart');
-  await see('天青釉手拉坯品茗杯（单只礼盒装，附收藏证书）');
-  await gone('天青釉手拉坯品茗杯（单只礼盒装，附收藏证书）');
   await see('苏绣入门材料包');
+  await gone('天青釉手拉坯品茗杯（单只礼盒装，附收藏证书）');
 });
 
 test('a price that has changed is shown before the order can be sent', async () => {

@@ -126,15 +126,13 @@ test('a choice that got no answer stays, and the next tap sends it again', async
 test('the checkout opens for nobody who has gone on to another page', async () => {
   await openProduct('景泰蓝', NEWCOMER);
   await tap('立即购买');
-  await nextReply({ of: 'zelprod_cart.buy_now', delay: 1000 });
-  await tap('确定');
+  const timesCounted = (times: number) =>
+    waitFor(async () => expect(await sentTo('zelprod_cart.get_cart_data')).toHaveLength(times));
+  await timesCounted(1);
+  fireEvent.press(screen.getByText('确定'));
   goTo('zelstore_list');
-  await see('听雨茶馆');
-  const countsRead = (await sentTo('zelprod_cart.get_cart_data')).length;
-  // The answer has come when the page below counts the cart anew.
-  await waitFor(async () =>
-    expect((await sentTo('zelprod_cart.get_cart_data')).length).toBeGreaterThan(countsRead),
-  );
+  // Once the answer has come, the page below counts the cart anew.
+  await timesCounted(2);
   await see('听雨茶馆');
   expect(await sentTo('zelprod_order.get_checkout_data')).toEqual([]);
 });
