@@ -54,9 +54,9 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
         ready: false,
       }),
 
-      onShow: gatedShow(p, async ({ state, commit, dispatch }) => {
+      onShow: gatedShow(p, async ({ state, dispatch }) => {
         await dispatch('loadOrderItem');
-        if (state.orderitem && (await dispatch('loadConfig'))) commit('setState', { 'state.ready': true });
+        if (state.orderitem) await dispatch('loadConfig');
       }),
 
       async loadOrderItem({ commit }) {
@@ -69,14 +69,14 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
       async loadConfig({ state, commit }) {
         const item_type = state.orderitem!.data.product_type;
         const reply = await p.app.run('zelreview_web.get_tag_andi_tem', { item_type });
-        if (refused(p, reply, '操作错误(action145)') || !reply.review_config?.items) return true;
+        commit('setState', { 'state.ready': true });
+        if (refused(p, reply, '操作错误(action145)') || !reply.review_config?.items) return;
         const { items, tags } = reply.review_config;
         const scores = new Map(state.items.map(({ id, score }) => [id, score]));
         commit('setState', {
           'state.items': items.map(({ data }) => ({ ...data, score: scores.get(data.id) ?? 5 })),
           'state.tags': tags ?? [],
         });
-        return true;
       },
 
       toggleTag({ state, commit }, { data: uuid }: Tap<undefined, string>) {

@@ -78,7 +78,7 @@ const rows = {
       description: '三代人守着一座柴窑，只烧青白瓷。',
       is_recommend: true,
       avg_price: 25800,
-      sales: 1288600,
+      sales: 1288,
       end_date: inDays(12),
     },
   ],
