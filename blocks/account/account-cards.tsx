@@ -222,7 +222,6 @@ const useStyles = partStyles((pm) => ({
     borderRadius: pm(3),
     overflow: 'hidden',
     fontSize: pm(9),
-    lineHeight: pm(14),
     color: '#ffffff',
     ...gradient('90deg', '#FD8045', '#F94228'),
   },

@@ -157,7 +157,7 @@ const useStyles = partStyles((pm) => ({
     borderRadius: pm(8),
     overflow: 'hidden',
     fontSize: pm(9),
-    lineHeight: pm(15),
+    paddingVertical: pm(1),
   },
   isVip: { color: '#8a5a2b', ...gradient('90deg', '#FAE7C3', '#EDBD88') },
   isNotVip: { color: '#666666', ...gradient('90deg', '#EDEDED', '#CFCFCF') },

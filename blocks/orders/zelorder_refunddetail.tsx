@@ -202,7 +202,7 @@ const useStyles = partStyles((pm) => ({
     backgroundColor: theme.colors.accent,
     color: '#ffffff',
     fontSize: pm(10),
-    lineHeight: pm(18),
+    paddingVertical: pm(2),
   },
   answer: {
     padding: pm(8),

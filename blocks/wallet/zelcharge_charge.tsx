@@ -181,7 +181,7 @@ const useStyles = partStyles((pm) => ({
     paddingHorizontal: pm(6),
     borderBottomRightRadius: pm(8),
     fontSize: pm(9),
-    lineHeight: pm(15),
+    paddingVertical: pm(1),
     color: '#ffffff',
     ...gradient('90deg', '#FA232F', '#F24D0C'),
   },

@@ -57,7 +57,6 @@ const useStyles = partStyles((pm) => ({
     borderTopRightRadius: 0,
     overflow: 'hidden',
     fontSize: pm(10),
-    lineHeight: pm(14),
     color: '#ffffff',
     backgroundColor: theme.colors.accent,
   },
