@@ -29,7 +29,7 @@ import { feedRowActions } from './feed-rows.store';
 import { FeedsBar, PublishButton, SheetTop, VIOLET } from './feeds-parts';
 
 interface State extends PagedListState<NoteRecord> {
-  /** Whose posts these are; null when there is nobody of this id. */
+  /** Whose posts these are; null when the page's id is no number. */
   member: ServerRecord<Poster> | null | undefined;
   counts: PostCounts;
 }
