@@ -4,7 +4,7 @@ import { lastMissingLabel } from '@/blocks/shared/form/missing-answers';
 import { ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, tellNoAnswer } from '@/frame/dialogs';
+import { confirm, tellNoAnswer, withLoading } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
 import { NotLoaded } from '@/frame/not-loaded';
 import type { PshopSettings } from '@/records/distribution';
@@ -39,7 +39,8 @@ export const ScreenAppkelvorazelpspapply = defineScreen<State>()({
         const { settings, formData } = state;
         const missing = lastMissingLabel(formOf(settings!), formData);
         if (missing) return p.alert('提示', `字段 ${missing} 必须填写`);
-        const reply = await p.app.run('zelpsp_user.apply', { formdata: formData }).catch(() => undefined);
+        const send = () => p.app.run('zelpsp_user.apply', { formdata: formData });
+        const reply = await withLoading(p, send, { mask: true }).catch(() => undefined);
         await dispatch('init');
         if (reply?.status === 'error') return p.alert('提示', labelled('申请失败: ', reply.message));
         if (reply) return confirm(p, '申请成功');
