@@ -2,7 +2,7 @@ import { FormPage } from '@/blocks/shared/form/form-page';
 import { defineScreen } from '@/frame/define-screen';
 import { refused, toast, withLoading } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
-import { busyGuard, gatedShow } from '@/frame/guards';
+import { busyGuard, gatedShow, loadMissing } from '@/frame/guards';
 import type { Receipt } from '@/records/receipt';
 import type { ServerRecord } from '@/records/reply';
 
@@ -23,9 +23,7 @@ export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
     actions: {
       onCreateState: () => ({ formData: null, item: null }),
 
-      onShow: gatedShow(p, async ({ state, dispatch }) => {
-        if (!state.formData) await dispatch('loadForm');
-      }),
+      onShow: gatedShow(p, loadMissing<State>({ formData: 'loadForm' })),
 
       ...formActions<State>()(async ({ commit }) => {
         const { uuid } = p.query;
