@@ -61,7 +61,7 @@ export const ScreenAppkelvoraabout = defineScreen<State>()({
     logo: { width: pm(100), height: pm(100), borderRadius: pm(24) },
     name: { fontSize: pm(16), fontWeight: 'bold' },
     small: { fontSize: pm(12) },
-    line: { flexDirection: 'row', padding: pm(6) },
+    line: { flexDirection: 'row', alignItems: 'baseline', padding: pm(6) },
     link: { fontSize: pm(12), color: '#576b95' },
     rights: { paddingVertical: pm(8), fontSize: pm(10), color: theme.colors.quiet },
   }),
