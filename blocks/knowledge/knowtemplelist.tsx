@@ -47,6 +47,7 @@ export const ScreenAppkelvoraknowtemplelist = defineScreen<State>()({
 
   createStyles: (pm) => ({
     list: { flex: 1, paddingHorizontal: pm(15), backgroundColor: theme.colors.card },
+    row: { paddingBottom: pm(8) },
   }),
 
   render: (view) => {
@@ -67,16 +68,18 @@ export const ScreenAppkelvoraknowtemplelist = defineScreen<State>()({
           <PagedList
             view={view}
             row={({ data: { name, size, url } }) => (
-              <FileRow icon="folder" name={name} note={size}>
-                <DisplayDocument url={url} type="mobile">
-                  <Button height={22} color={theme.colors.brand}>
-                    预览
+              <View style={s.row}>
+                <FileRow icon="folder" name={name} note={size}>
+                  <DisplayDocument url={url} type="mobile">
+                    <Button height={22} color={theme.colors.brand}>
+                      预览
+                    </Button>
+                  </DisplayDocument>
+                  <Button height={22} color={theme.colors.brand} onClick={on('share', url)}>
+                    分享
                   </Button>
-                </DisplayDocument>
-                <Button height={22} color={theme.colors.brand} onClick={on('share', url)}>
-                  分享
-                </Button>
-              </FileRow>
+                </FileRow>
+              </View>
             )}
           />
         </View>

@@ -8,7 +8,7 @@ export const css = `
   .gallery { display: flex; overflow-x: auto; scroll-snap-type: x mandatory; }
   .gallery img { flex: none; width: 100%; height: 24rem; scroll-snap-align: start; }
   .avatar { width: 3.6rem; height: 3.6rem; border-radius: 50%; }
-  .file { width: 100%; padding: 0.8rem 0; border-top-width: 1px; }
+  .file { width: 100%; margin-top: 0.8rem; padding-top: 0.8rem; border-top-width: 1px; }
   .link { margin: 0; }
   .link:not([hidden]) ~ .link { border-top-width: 1px; }
   .action { flex: 1; justify-content: center; height: 3.5rem; }

@@ -44,14 +44,8 @@ export function FileRow({ icon = 'document', name, note, alone, children }: Prop
 }
 
 const useStyles = partStyles((pm) => ({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: pm(8),
-    minHeight: pm(54),
-    paddingVertical: pm(8),
-  },
-  ruled: { borderTopWidth: 1, borderTopColor: theme.colors.hairline },
+  row: { flexDirection: 'row', alignItems: 'center', gap: pm(8), minHeight: pm(46) },
+  ruled: { paddingTop: pm(8), borderTopWidth: 1, borderTopColor: theme.colors.hairline },
   text: { flex: 1, gap: pm(3) },
   name: { fontSize: pm(12), lineHeight: pm(16) },
   note: { fontSize: pm(10), color: theme.colors.quiet },
