@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { gone, openPage, see, tap, type } from '@/testing/phone';
 import { requestsFor } from '@/testing/stand-in';
 
@@ -9,9 +11,10 @@ const offsets = async () =>
 test('a full page is followed by the next one, a short one by none', async () => {
   await openPage('enterpricelist');
   await see('已经到底了');
-  expect(await offsets()).toEqual([0, 22]);
+  await waitFor(async () => expect(await offsets()).toEqual([0, 22]));
   await tap('远见管理咨询（上海）有限公司');
   await see('企业未认证');
+  expect(await offsets()).toHaveLength(2);
 });
 
 test('the search narrows each group and counts along', async () => {

@@ -95,6 +95,7 @@ export const ScreenAppkelvoraenterpricelist = defineScreen<State>()({
         <PagedList
           view={view}
           columns={3}
+          endAlways
           empty="暂无内容"
           row={({ uuid, data }: Row) =>
             'filetype' in data ? (
