@@ -1,6 +1,4 @@
-import { useSyncExternalStore } from 'react';
-
-import { Emitter } from '@/page-runtime/emitter';
+import { sharedValue } from '@/platform/shared-value';
 
 interface Toast {
   title: string;
@@ -8,20 +6,18 @@ interface Toast {
   position: string;
 }
 
-const changes = new Emitter<{ change: [] }>();
-let open: Toast | undefined;
+const open = sharedValue<Toast | undefined>(undefined);
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 function set(toast?: Toast) {
   clearTimeout(timer);
-  open = toast;
-  changes.emit('change');
+  open.set(toast);
 }
 
 /** One toast at a time: a new one takes the place of the last. Returns how to close just this one. */
 export function openToast(toast: Toast, duration: number) {
   const close = () => {
-    if (open === toast) set();
+    if (open.get() === toast) set();
   };
   set(toast);
   timer = setTimeout(close, duration);
@@ -30,9 +26,4 @@ export function openToast(toast: Toast, duration: number) {
 
 export const closeToast = () => set();
 
-function subscribe(redraw: () => void) {
-  changes.on('change', redraw);
-  return () => changes.removeListener('change', redraw);
-}
-
-export const useOpenToast = () => useSyncExternalStore(subscribe, () => open);
+export const useOpenToast = open.useValue;

@@ -1,19 +1,11 @@
-import { useSyncExternalStore } from 'react';
-import { Emitter } from '@/page-runtime/emitter';
+import { sharedValue } from '@/platform/shared-value';
 
-const changes = new Emitter();
-let titles: Readonly<Record<string, string | null>> = {};
+const titles = sharedValue<Readonly<Record<string, string | null>>>({});
 
 /** Null takes the title back. */
 export function setNavbarTitle({ key, value }: { key: string; value: string | null }) {
-  titles = { ...titles, [key]: value };
-  changes.emit('change');
-}
-
-function subscribe(onChange: () => void) {
-  changes.on('change', onChange);
-  return () => changes.removeListener('change', onChange);
+  titles.set({ ...titles.get(), [key]: value });
 }
 
 /** Titles that pages gave themselves, by key. */
-export const useNavbarTitles = () => useSyncExternalStore(subscribe, () => titles);
+export const useNavbarTitles = titles.useValue;

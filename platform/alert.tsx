@@ -1,26 +1,15 @@
-import { useSyncExternalStore } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
+import { sharedValue } from '@/platform/shared-value';
 import { TapPause, useTapPause } from '@/platform/tap-pause';
 
 export type AlertButton = { text: string; style?: 'default' | 'cancel'; onPress?: () => void };
 export type AlertOptions = { cancelable?: boolean; onDismiss?: () => void };
 type OpenAlert = AlertOptions & { id: number; title: string; message?: string; buttons: AlertButton[] };
 
-// Kept outside the component: alerts of the launch come before the host is mounted.
-let alerts: OpenAlert[] = [];
+/** Alerts of the launch come before their host is mounted. */
+const alerts = sharedValue<OpenAlert[]>([]);
 let lastId = 0;
-const hosts = new Set<() => void>();
-
-function setAlerts(next: OpenAlert[]) {
-  alerts = next;
-  for (const redraw of hosts) redraw();
-}
-
-function subscribe(redraw: () => void) {
-  hosts.add(redraw);
-  return () => hosts.delete(redraw);
-}
 
 /** Phones have alerts of their own, but those take the second tap of whoever taps twice. */
 export function showAlert(
@@ -30,24 +19,24 @@ export function showAlert(
   options?: AlertOptions,
 ): void {
   lastId += 1;
-  setAlerts([...alerts, { ...options, id: lastId, title, message, buttons }]);
+  alerts.set([...alerts.get(), { ...options, id: lastId, title, message, buttons }]);
 }
 
 /** For tests: the next one begins without those of the last. */
-export const closeAlerts = () => setAlerts([]);
+export const closeAlerts = () => alerts.set([]);
 
 /** An alert takes the focus from the page, which gets it back. */
-export const isAlertOpen = () => alerts.length > 0;
+export const isAlertOpen = () => alerts.get().length > 0;
 
 /** Shows the alerts one after another. */
 export function AlertHost() {
-  const alert = useSyncExternalStore(subscribe, () => alerts[0]);
+  const [alert] = alerts.useValue();
   return alert ? <AlertDialog key={alert.id} alert={alert} /> : null;
 }
 
 function AlertDialog({ alert }: { alert: OpenAlert }) {
   const closeThen = (answer?: () => void) => {
-    setAlerts(alerts.filter((other) => other !== alert));
+    alerts.set(alerts.get().filter((other) => other !== alert));
     answer?.();
   };
   const dismiss = alert.cancelable ? () => closeThen(alert.onDismiss) : undefined;

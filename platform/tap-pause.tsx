@@ -1,22 +1,16 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+
+import { sharedValue } from '@/platform/shared-value';
 
 /** In milliseconds: the second tap of whoever taps twice comes within this time. */
 const PAUSE = 400;
 
-let pauses = 0;
-const layers = new Set<() => void>();
-
-function subscribe(redraw: () => void) {
-  layers.add(redraw);
-  return () => layers.delete(redraw);
-}
+/** How many there have been. */
+const pauses = sharedValue(0);
 
 /** What has just come into sight takes no taps for a moment: they were meant for what was there before. */
-export function pauseTaps() {
-  pauses += 1;
-  for (const redraw of layers) redraw();
-}
+export const pauseTaps = () => pauses.set(pauses.get() + 1);
 
 /** Pauses taps whenever something comes over the page or in its place, and when it leaves again. */
 export function useTapPause(shown = true) {
@@ -29,8 +23,7 @@ export function useTapPause(shown = true) {
 
 /** Takes the taps of each pause. It lies over a whole window, and starts with a pause. */
 export function TapPause() {
-  const pause = useSyncExternalStore(subscribe, () => pauses);
-  return <ClearLayer key={pause} />;
+  return <ClearLayer key={pauses.useValue()} />;
 }
 
 function ClearLayer() {
