@@ -11,9 +11,10 @@ interface EditorNode {
 const textOf = ({ type, text = '', children = [] }: EditorNode): string =>
   (type === 'text' ? text : '') + children.map(textOf).join('');
 
-/** The texts of its paragraphs, without their format. */
+/** The texts of its paragraphs and list items, without their format. */
 export function editorParagraphs(document: string) {
   const { editorState } = JSON.parse(document) as { editorState: { root: EditorNode } };
   const { children = [] } = editorState.root;
-  return children.map(textOf);
+  const blocks = children.flatMap((block) => (block.type === 'list' ? (block.children ?? []) : block));
+  return blocks.map(textOf);
 }

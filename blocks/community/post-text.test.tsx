@@ -1,7 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
 import { PostText } from '@/blocks/community/post-text';
-import { editorDocument } from '@/dev-server/samples/article';
 import { renderInPage } from '@/testing/in-page';
 import { webPage } from '@/testing/web-page';
 
@@ -17,10 +16,13 @@ test.each([
 });
 
 test('a document of the rich-text editor is drawn by its page, in a list only its words are read', () => {
-  const text = editorDocument('# 落叶写生', '', '风一吹，模特就走了。');
+  const block = (type: string, text: string) => ({ type, children: [{ type: 'text', text }] });
+  const list = { type: 'list', children: [block('listitem', '橡皮'), block('listitem', '铅笔')] };
+  const root = { type: 'root', children: [block('heading', '要带的'), { type: 'paragraph' }, list] };
+  const text = JSON.stringify({ ilexical: 1, editorState: { root } });
   renderInPage(<PostText text={text} />);
   expect(webPage().script).toContain(JSON.stringify(text));
 
   renderInPage(<PostText brief text={text} />);
-  screen.getByText('落叶写生\n风一吹，模特就走了。', { normalizer: String });
+  screen.getByText('要带的\n橡皮\n铅笔', { normalizer: String });
 });
