@@ -1,10 +1,10 @@
-// Installs the packages unless those of the lock file are there, and mends some by the patches in `patches/`. It runs on
-// a fresh clone, with nothing but Node.
+// Installs the packages unless those of the lock file are there. npm then mends some by the patches in `patches/`. It
+// runs on a fresh clone, with nothing but Node.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 
 const packagesIn = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
-const run = (command) => spawnSync(command, { shell: true, stdio: 'inherit' }).status === 0;
+const install = () => spawnSync('npm ci --include=dev', { shell: true, stdio: 'inherit' }).status === 0;
 
 function isInstalled() {
   try {
@@ -24,8 +24,5 @@ const patches = readdirSync('patches')
 const APPLIED = 'node_modules/.patches';
 const isOutdated = existsSync(APPLIED) && readFileSync(APPLIED, 'utf8') !== patches;
 
-if ((!isInstalled() || isOutdated) && !run('npm ci --include=dev')) process.exit(1);
-if (!existsSync(APPLIED)) {
-  if (!run('npx patch-package')) process.exit(1);
-  writeFileSync(APPLIED, patches);
-}
+if ((!isInstalled() || isOutdated) && !install()) process.exit(1);
+writeFileSync(APPLIED, patches);
