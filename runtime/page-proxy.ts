@@ -50,7 +50,7 @@ function proxyConfig() {
   };
 }
 
-/** What pages and custom components reach everything outside themselves through. */
+/** What a page reaches everything outside itself through. */
 class VuqProxyBase extends mixin(RuntimeApi) {
   readonly platform: string = 'zovur';
   readonly filters = filters;
