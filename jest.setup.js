@@ -1,9 +1,13 @@
+const { format } = require('node:util');
+
 // The app tells its console each step, in which the words of a failing test would drown.
 console.log = () => {};
-// Replies of the server change the app when they arrive, also between two steps of a test.
+// Replies of the server change the app when they arrive, also between two steps of a test. Of a lost one the app tells
+// twice: first why, then which action lacks it.
+const NEEDLESS = /not wrapped in act|NoAnswer/;
 const showError = console.error.bind(console);
-console.error = (text, ...details) => {
-  if (!String(text).includes('not wrapped in act')) showError(text, ...details);
+console.error = (...details) => {
+  if (!NEEDLESS.test(format(...details))) showError(...details);
 };
 
 require('react-native-gesture-handler/jestSetup');
