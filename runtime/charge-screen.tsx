@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { pm, priceformat } from '@/api/filters';
-import { Api } from '@/network/request';
+import { Api, isNoAnswer } from '@/network/request';
 import { useCtrans } from '@/network/translation';
 import { theme } from '@/page-runtime/theme';
 import { Press } from '@/page-runtime/views/press';
@@ -72,12 +72,14 @@ export function ChargeScreen({ route, navigation }: Props) {
 async function loadCharge({ id, order_id }: NonNullable<Props['route']['params']> = {}) {
   const kwargs = { charge_id: id, order_id };
   const { data } = await Api.fetch<ChargeReply | null>('get/zovur/get_zovur_charge_data', kwargs).catch(
-    (error: unknown) => ({ data: { status: 'error', message: String(error) } }),
+    () => ({ data: null }),
   );
-  const { status, message = '', message_data, object }: ChargeReply = data ?? {};
+  const reply: ChargeReply = data ?? {};
+  const { status, message, message_data, object } = reply;
   if (status !== 'success' || !object) {
+    const reason = message && !isNoAnswer(reply) ? message : '网络异常，请稍后重试';
     const details = message_data ? `\n${JSON.stringify(message_data)}` : '';
-    showAlert(`支付数据获取错误: ${message}${details}`);
+    showAlert(`支付数据获取错误: ${reason}${details}`);
   } else if (object.charge.paid) showAlert('订单已支付无需重复支付');
   else if (!object.app_pay_url && !object.app_pay_params) showAlert('获取支付链接失败');
   else return object;
