@@ -148,7 +148,7 @@ export function Parts() {
             <SearchLabel onClick={tap} />
           </SearchPill>
         </Example>
-        <Example name="标签栏：线、点、标题、文字、小块">
+        <Example name="标签栏：线、点、标题、文字、小块、方框">
           <Tabs tabs={states} value={state} onChange={setState} />
           <Tabs look="dot" tabs={states} value={state} onChange={setState} />
           <Tabs look="heading" tabs={states} value={state} onChange={setState} />
