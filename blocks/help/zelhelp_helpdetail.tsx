@@ -39,7 +39,7 @@ export const ScreenAppkelvorazelhelphelpdetail = defineScreen<State>()({
     page: { flex: 1, backgroundColor: theme.colors.card },
     article: { gap: pm(10), padding: pm(10) },
     title: { fontSize: pm(14), fontWeight: 'bold' },
-    line: { flexDirection: 'row', gap: pm(5) },
+    line: { flexDirection: 'row', alignItems: 'baseline', gap: pm(5) },
     quiet: { fontSize: pm(10), color: theme.colors.quiet },
   }),
 

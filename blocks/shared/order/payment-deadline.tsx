@@ -41,5 +41,5 @@ const useStyles = partStyles((pm) => ({
   deadlineText: { fontSize: pm(11) },
   noGap: { gap: 0 },
   count: { minWidth: pm(20), lineHeight: pm(20) },
-  unit: { width: pm(20), lineHeight: pm(20), textAlign: 'center' },
+  unit: { width: pm(20), textAlign: 'center' },
 }));
