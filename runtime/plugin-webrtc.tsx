@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { setStorage } from '@/api/page-store';
+import { RemotePage } from '@/api/remote-page';
 import { asyncGetRootUrl } from '@/config/base';
 import { ALLOWED_WEB_ORIGINS, DEFAULT_WEB_PAGE_URL } from '@/config/build';
 import { Txt } from '@/page-runtime/views/text';
 import { askAndroid } from '@/platform/permissions';
 import { setStatusBar } from '@/platform/system-bars';
-import { WebPage } from '@/platform/web-page';
 import { navigateBackFactory, type Navigation } from '@/runtime/href';
 
 const PERMISSIONS = ['CAMERA', 'RECORD_AUDIO', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
@@ -59,10 +59,13 @@ export function WebRTCScreen({ route, navigation }: Props) {
       console.log('[WebRTCScreen] message', error);
     }
   };
-  const page = (uri: string, share: number) => (
-    <View style={{ flex: share }}>
-      <WebPage source={{ uri }} allows={(address) => !!allowedAddress(address)} onMessage={hear} />
-    </View>
+  const page = (url: string, share: number) => (
+    <RemotePage
+      url={url}
+      style={{ flex: share }}
+      allows={(address) => !!allowedAddress(address)}
+      onMessage={hear}
+    />
   );
   return (
     <SafeAreaView style={styles.page}>

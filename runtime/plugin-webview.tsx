@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { RemotePage } from '@/api/remote-page';
 import { Txt } from '@/page-runtime/views/text';
-import { WebPage } from '@/platform/web-page';
 import { ComNavBar } from '@/runtime/navigation-bar';
 
 interface Props {
@@ -17,7 +17,7 @@ export function PluginWebViewScreen({ route }: Props) {
       {url ? (
         <>
           <ComNavBar title={title} />
-          <WebPage source={{ uri: url }} />
+          <RemotePage url={url} style={styles.page} />
         </>
       ) : (
         <Txt>请提供 URL</Txt>

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
 import { TolvanecWebView } from '@/blocks/components/web-view';
 import { ZovurVuqProxy } from '@/runtime/page-proxy';
@@ -46,6 +46,13 @@ test.each([
   renderInPage(<TolvanecWebView src="https://a.example/chat" onMessage={note} />);
   webPage().post(...message);
   expect(steps).toEqual([]);
+});
+
+test('a page that did not load is loaded at a tap', () => {
+  renderInPage(<TolvanecWebView src="https://a.example/chat" />);
+  webPage().fail();
+  fireEvent.press(screen.getByText('加载失败，点击重试'));
+  expect(webPage().address).toBe('https://a.example/chat');
 });
 
 test('the page is given its data, and without an address there is no page', () => {

@@ -1,10 +1,10 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { handToPage } from '@/api/hand-to-page';
+import { RemotePage } from '@/api/remote-page';
 import { usePage } from '@/frame/page-context';
 import { maskSecrets } from '@/network/mask';
 import { parseJsonMessage } from '@/platform/json-message';
-import { WebPage } from '@/platform/web-page';
 
 interface Props {
   src?: string | null;
@@ -30,13 +30,12 @@ export function TolvanecWebView({ src, style, injectedData, onMessage }: Props) 
     if (message.type === 'navigate' && typeof vuqhref === 'string') p.goToHref(vuqhref, options ?? {});
   };
   return (
-    <View style={[styles.box, style]}>
-      <WebPage
-        source={{ uri: src }}
-        before={injectedData ? handToPage({ injectedData }) : undefined}
-        onMessage={hear}
-      />
-    </View>
+    <RemotePage
+      url={src}
+      style={[styles.box, style]}
+      before={injectedData ? handToPage({ injectedData }) : undefined}
+      onMessage={hear}
+    />
   );
 }
 
