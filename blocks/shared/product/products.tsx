@@ -60,7 +60,7 @@ export function ProductCard(props: Props) {
 
 interface PriceProps {
   /** What it costs elsewhere, in fen. */
-  before?: number | null;
+  before?: number;
   children?: string;
 }
 
