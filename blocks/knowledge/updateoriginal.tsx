@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { BoxedInput } from '@/blocks/components/boxed-input';
@@ -99,13 +100,14 @@ export const ScreenAppkelvoraupdateoriginal = defineScreen<UpdateOriginalState>(
             </FormCard>
           )}
           <FormCard title="附件上传" hint="附件最大不能超过100MB">
-            <Attachments files={formData.urllist} />
-            <UploadTile
-              icon="document"
-              label="选择文件"
-              zovurAccept="DocumentPicker"
-              onResponseAll={on('replaceAttachments')}
-            />
+            <Attachments files={formData.urllist}>
+              <UploadTile
+                icon="document"
+                label="选择文件"
+                zovurAccept="DocumentPicker"
+                onResponseAll={on('replaceAttachments')}
+              />
+            </Attachments>
           </FormCard>
           {!isEnterprise(state) && (
             <>
@@ -159,18 +161,19 @@ function Rules({ children }: { children: string }) {
   );
 }
 
-/** Pictures show themselves, other files their names. */
-function Attachments({ files }: { files: UploadData[] }) {
+/** Pictures show themselves, other files their names; the children stand behind the last picture. */
+function Attachments({ files, children }: { files: UploadData[]; children: ReactNode }) {
   const isPicture = ({ type }: UploadData) => type === 'image';
-  const pictures = files.filter(isPicture);
   return (
     <>
-      {pictures.length > 0 && <MediaTiles kind="image" files={pictures} />}
       {files
         .filter((file) => !isPicture(file))
         .map(({ id, key, name, size }) => (
           <FileRow key={id ?? key} name={name} note={fileSize(size)} />
         ))}
+      <MediaTiles kind="image" files={files.filter(isPicture)}>
+        {children}
+      </MediaTiles>
     </>
   );
 }
