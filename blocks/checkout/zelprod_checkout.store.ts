@@ -220,8 +220,8 @@ export const checkoutStore = defineStore<State>()((p) => {
         await dispatch('loadTotals');
       },
 
-      /** After a choice that was made on this page. */
-      refreshTotals: ({ dispatch }) => withLoading(p, () => dispatch('loadTotals')),
+      /** After a choice that was made on this page. An order with the sum before it would be refused. */
+      refreshTotals: ({ dispatch }) => withLoading(p, () => dispatch('loadTotals'), { mask: true }),
 
       selectAddress: () => p.app.goToPappUrl('zeladdress_list', { type: 'select' }),
       goCouponList: () => p.app.goToPappUrl('zelcoupon_select', { item_type: 'zelprod' }),
