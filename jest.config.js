@@ -5,7 +5,7 @@ const app = {
   globalSetup: './testing/server-build.js',
   testEnvironment: './jest.environment.js',
   setupFiles: ['./jest.setup.js', './page-runtime/views/jest-setup.ts'],
-  setupFilesAfterEnv: ['./jest.network.js', './testing/unknown-actions.js', './testing/patience.js'],
+  setupFilesAfterEnv: ['./jest.after-env.js'],
   testMatch: ['<rootDir>/**/*.test.{ts,tsx}'],
   moduleNameMapper: {
     // Node's forms take files as those of browsers do.
@@ -38,7 +38,7 @@ module.exports = {
   projects: [app, journeys],
   reporters: ['default', '<rootDir>/jest.reporter.js'],
   // The first test of a file also waits for its modules, which takes long on a busy machine.
-  testTimeout: 60_000,
+  testTimeout: 120_000,
   // Workers keep what they have loaded until they are replaced.
   workerIdleMemoryLimit: '1GB',
 };

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { setTimeout as wait } from 'node:timers/promises';
 import { Hono } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { installationState } from '@/dev-server/endpoints/installation';
@@ -59,7 +60,10 @@ export class Controls {
     this.forced = [];
   }
 
-  holds = (reply: ForcedReply) => reply.held && this.forced.some((one) => one.reply === reply);
+  /** Waits for as long as a test holds the reply. */
+  async release(reply: ForcedReply) {
+    while (reply.held && this.forced.some((one) => one.reply === reply)) await wait(10, null, { ref: false });
+  }
 
   /** Notes a request, and gives what a test asked of its reply. */
   receive(call: Call): ForcedReply {

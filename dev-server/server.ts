@@ -90,7 +90,7 @@ function createApp(sockets: Session['sockets'], webRoot?: string) {
 
     const forced = controls.receive(call);
     if (forced.delay) await wait(forced.delay);
-    while (controls.holds(forced)) await wait(10);
+    await controls.release(forced);
     const hangUp = () => {
       c.env.outgoing.destroy();
       return RESPONSE_ALREADY_SENT;

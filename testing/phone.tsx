@@ -6,9 +6,6 @@ import { EVENT_PUSH_MESSAGE, globalEvents } from '@/page-runtime/events';
 import { AlertHost } from '@/platform/alert';
 import { freshStart, signIn } from '@/testing/stand-in';
 
-// Walks through whole pages take their time on a busy machine.
-jest.setTimeout(120_000);
-
 /** The sample member who has some of everything. */
 export const MEMBER = '13800000001';
 

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 const NUMBER = '13900008888';
 
@@ -72,9 +72,10 @@ test('a number is unbound only once the server has said so', async () => {
   await tap('解绑手机号', -1);
   await see('操作错误(action54)');
   await tap('确定');
-  await nextReply({ of: 'psiteuser/unbind_mobile', delay: 300 });
+  await nextReply({ of: 'psiteuser/unbind_mobile', held: true });
   await tap('解绑手机号', -1);
   await tap('解绑手机号', -1);
+  await repliesAsUsual();
   await see('解绑成功');
   await gone('解绑手机号');
   expect(await requestsFor('psiteuser/unbind_mobile')).toEqual([{ code: '123456' }, { code: '123456' }]);

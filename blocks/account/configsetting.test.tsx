@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 
 import { Api } from '@/network/request';
 import { goTo, openPage, see, tap } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
@@ -17,8 +17,9 @@ test('the push switch saves nothing but itself, the newest position last', async
   await isOn(true);
   const kwargs = { sex: 'male', birthday: '1990-05-01T00:00:00' };
   await Api.fetch('post/ccode/run_ccode', { action: 'zeluser_member_web.update_member_info', kwargs });
-  await nextReply({ of: SAVE, delay: 1000 });
+  await nextReply({ of: SAVE, held: true });
   for (let taps = 0; taps < 3; taps++) await tap('个性化推送');
+  await repliesAsUsual();
   await isOn(false);
   await waitFor(async () =>
     expect(await saves()).toEqual([

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { WeChat } from '@/platform/wechat';
 import { gone, goTo, MEMBER, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 const NUMBER = '请输入您的手机号';
 const CODE = '请输入验证码';
@@ -108,9 +108,10 @@ test('an enterprise signs in as one, and a second tap leads no further back', as
   await tap('个人登录');
   await see('企业请选择企业登录');
   await tap('确定');
-  await nextReply({ of: 'member_web.get_create_member', delay: 300 });
+  await nextReply({ of: 'member_web.get_create_member', held: true });
   await tap('企业登录');
   await tap('企业登录');
+  await repliesAsUsual();
   await gone('企业登录');
   await see('检查更新');
   expect(await requestsFor('member_web.get_create_member')).toHaveLength(2);

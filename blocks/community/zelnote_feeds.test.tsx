@@ -7,7 +7,7 @@ import { wait } from '@/frame/guards';
 import { albumHolds } from '@/testing/album';
 import { followAppState } from '@/testing/app-state';
 import { gone, goTo, openPage, see, shownTexts, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor, signIn } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor, signIn } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
 jest.mock('expo-video', () => require('@/testing/fake-video'));
@@ -40,9 +40,10 @@ test('a post is written about another topic than the one asked for, and the form
   turnApp('active');
   await act(() => wait(500));
   await type(PLACEHOLDER, '豆浆要咸的。');
-  await nextReply({ of: SUBMIT, delay: 300 });
+  await nextReply({ of: SUBMIT, held: true });
   await tap('发布动态');
   await tap('发布动态');
+  await repliesAsUsual();
   await see('发布成功');
   await gone('发布动态');
   await tap('返回', -1);
@@ -60,10 +61,11 @@ test('a post is written about another topic than the one asked for, and the form
 
 test('a topic that comes late does not take the place of a choice', async () => {
   await openPage('about');
-  await nextReply({ of: TOPIC, delay: 1000 });
+  await nextReply({ of: TOPIC, held: true });
   goTo(aboutWalks);
   await tap('# 早餐地图');
-  await act(() => wait(1500));
+  await repliesAsUsual();
+  await act(() => wait(300));
   await isChosen('早餐地图');
   expect(screen.getAllByText('# 城市漫步')).toHaveLength(1);
 });
@@ -176,14 +178,16 @@ test('a member who does not wait for the server finds their posts as they then a
   await openPage('zelnote_userfeedslist');
   await tap('发动态');
   await type(PLACEHOLDER, '豆浆要咸的。');
-  await nextReply({ of: SUBMIT, delay: 1000 });
+  await nextReply({ of: SUBMIT, held: true });
   await tap('发布动态');
   await tap('返回', -1);
+  await repliesAsUsual();
   await tap('豆浆要咸的。');
-  await nextReply({ of: 'zelnote_feeds_web.delete', delay: 1000 });
+  await nextReply({ of: 'zelnote_feeds_web.delete', held: true });
   await tap('删除');
   await tap('确定');
   await tap('返回', -1);
+  await repliesAsUsual();
   await see('删除成功');
   await gone('豆浆要咸的。');
 });

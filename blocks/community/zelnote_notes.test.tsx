@@ -4,7 +4,7 @@ import { sampleUuid } from '@/dev-server/record-store';
 import { wait } from '@/frame/guards';
 import { albumHolds } from '@/testing/album';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
 
@@ -21,11 +21,12 @@ test('a note is published with a picture, and deleted again', async () => {
   await see('请至少上传1张图片');
   await tap('确定');
   albumHolds('雨.png');
-  await nextReply({ of: 'upload/qiniu', delay: 800 });
+  await nextReply({ of: 'upload/qiniu', held: true });
   await tap('添加');
   await tap('从手机相册选择');
   await tap('发布笔记');
   await see('正在上传中...');
+  await repliesAsUsual();
   await gone('正在上传中...');
   await tap('发布笔记');
   await see('发布成功');
@@ -57,10 +58,11 @@ test('whoever leaves after publishing is not taken to the notes', async () => {
 
 test('a note shows before the server answers', async () => {
   await openPage('zelnote_noteslist');
-  await nextReply({ of: 'zelnote_notes_web.detail', delay: 1500 });
+  await nextReply({ of: 'zelnote_notes_web.detail', held: true });
   await tap(LAKE);
   await see(/^没有滤镜/);
   expect(screen.queryByText('已关注')).toBeNull();
+  await repliesAsUsual();
   await see('已关注');
 });
 
@@ -122,11 +124,12 @@ test('a comment that is refused can be sent again, and is answered', async () =>
   await see('还没有人评论哦');
   await tap('说点什么...');
   await type('说点什么...', '好长的画！');
-  await nextReply({ of: SEND, delay: 500, result: { status: 'error', message: '请稍后再试' } });
+  await nextReply({ of: SEND, result: { status: 'error', message: '请稍后再试' }, held: true });
   await send('说点什么...');
   const isKept = () => expect(screen.getByDisplayValue('好长的画！')).toBeOnTheScreen();
   await act(() => wait(200));
   isKept();
+  await repliesAsUsual();
   await see('请稍后再试');
   await tap('确定');
   isKept();
@@ -154,21 +157,23 @@ test('a picture goes with the comment that it was chosen for, and a lost one com
   await tap('说点什么...');
   await type('说点什么...', '看这里');
   albumHolds('海.png');
-  await nextReply({ of: 'upload/qiniu', delay: 800 });
+  await nextReply({ of: 'upload/qiniu', held: true });
   await tap('添加图片');
   await send('说点什么...');
   await see('正在上传中...');
   await tap('回复', '已经把机票加进购物车了。');
   await type('回复 @许南乔', '同行！');
-  await act(() => wait(1200));
+  await repliesAsUsual();
+  await act(() => wait(300));
   await screen.findByLabelText('添加图片');
 
-  await nextReply({ of: SEND, delay: 800, result: { status: 'error', message: '请稍后再试' } });
+  await nextReply({ of: SEND, result: { status: 'error', message: '请稍后再试' }, held: true });
   await send('回复 @许南乔');
   await tap('说点什么...');
   await see('更换图片');
   expect(screen.getByDisplayValue('看这里')).toBeOnTheScreen();
   await type('说点什么...', '真好');
+  await repliesAsUsual();
   await see('请稍后再试');
   await tap('确定');
   await screen.findByDisplayValue('真好');

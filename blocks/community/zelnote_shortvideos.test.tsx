@@ -4,7 +4,7 @@ import PagerView from 'react-native-pager-view';
 
 import { albumHolds } from '@/testing/album';
 import { gone, MEMBER, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor, signIn } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor, signIn } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
 jest.mock('expo-video', () => require('@/testing/fake-video'));
@@ -46,11 +46,12 @@ test('a member watches videos and talks about one', async () => {
   await gone('共 3 条评论');
 
   // Another video has comments of its own, and what was begun stays with the first one.
-  await nextReply({ of: 'zelnote_comments_web.list_public', delay: 500 });
+  await nextReply({ of: 'zelnote_comments_web.list_public', held: true });
   await tap('评论', 1);
   await see('共 0 条评论');
   expect(screen.queryByText('下次一起去。')).toBeNull();
   expect(screen.queryByText('还没有人评论哦')).toBeNull();
+  await repliesAsUsual();
   await see('还没有人评论哦');
   await type('说点什么...', '好美');
   send();
@@ -70,11 +71,12 @@ test('a comment stays with the video it is for until it is sent', async () => {
   };
   await tap('评论');
   await type('说点什么...', '好大的浪');
-  await nextReply({ of: SEND, delay: 800, result: { status: 'error', message: '请稍后再试' } });
+  await nextReply({ of: SEND, result: { status: 'error', message: '请稍后再试' }, held: true });
   send();
   await turnTo(1, '共 0 条评论');
   albumHolds('海.png');
   await tap('添加图片');
+  await repliesAsUsual();
   await see('请稍后再试');
   await tap('确定');
   await see('更换图片');

@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { wait } from '@/frame/guards';
 import { Picture } from '@/page-runtime/views/picture';
 import { openPage, see, tap, type } from '@/testing/phone';
-import { nextReply } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual } from '@/testing/stand-in';
 
 jest.mock('@/platform/code-camera', () => jest.requireActual('@/platform/code-camera.web'));
 jest.mock('@/platform/pick-files', () => ({ askCameraPermission: async () => true }));
@@ -25,10 +25,11 @@ test('a friend is found by number', async () => {
 
 test('a friend who is found after the member has left does not call them back', async () => {
   await openPage('zelnote_useradd');
-  await nextReply({ of: 'zeluser_userqrcode_web.search_siteuser', delay: 500 });
+  await nextReply({ of: 'zeluser_userqrcode_web.search_siteuser', held: true });
   await enter('搜索用户名和手机号', '13800000002');
   await tap('返回');
-  await act(() => wait(1000));
+  await repliesAsUsual();
+  await act(() => wait(300));
   expect(screen.queryByText('个人 ID: 1002')).toBeNull();
 });
 

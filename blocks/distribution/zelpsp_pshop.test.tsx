@@ -5,7 +5,7 @@ import { getCurrentPageRoute } from '@/network/analytics';
 import { albumPermission, askAlbumPermission, saveToAlbum } from '@/platform/photo-album';
 import { albumHolds } from '@/testing/album';
 import { beside, gone, goTo, openPage, see, tap } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 jest.mock('@/platform/photo-album');
 jest.mock('expo-image-picker');
@@ -29,14 +29,15 @@ test('a member applies to become a distributor, once', async () => {
   fireEvent.changeText(name!, '王思远');
   fireEvent.changeText(mobile!, APPLICANT);
   albumHolds('licence.png');
-  await nextReply({ of: 'upload/qiniu', delay: 800 });
+  await nextReply({ of: 'upload/qiniu', held: true });
   await tap('选择图片');
   await tap('申请成为分销员');
   await see('正在上传中...');
+  await repliesAsUsual();
   await see('图片，长按删除');
-  await nextReply({ of: 'zelpsp_user.apply', delay: 500 });
-  await tap('申请成为分销员');
-  await tap('申请成为分销员');
+  const [send] = await see('申请成为分销员');
+  fireEvent.press(send!);
+  fireEvent.press(send!);
   await see('申请成功');
   await tap('确定');
   await see('您的分销申请审核中，请耐心等待');

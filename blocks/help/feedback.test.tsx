@@ -5,7 +5,7 @@ import { wait } from '@/frame/guards';
 import type { Report } from '@/records/feedback';
 import { albumHolds } from '@/testing/album';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
 
@@ -23,11 +23,12 @@ test('a member sends feedback, finds it among theirs and closes it', async () =>
   await tap('确定');
   await type(FEEDBACK, '希望增加夜间模式');
   albumHolds('a.png', 'b.png');
-  await nextReply({ of: 'upload/qiniu', delay: 800 });
+  await nextReply({ of: 'upload/qiniu', held: true });
   await tap('上传图片');
   await tap('从手机相册选择');
   await tap('提交意见反馈');
   await see('正在上传中...');
+  await repliesAsUsual();
   await waitFor(() => expect(screen.getAllByLabelText('删除图片')).toHaveLength(2));
 
   // A look at another page leaves all of it as it is.

@@ -1,9 +1,9 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
 import { wait } from '@/frame/guards';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
-import { nextReply, requestsFor, signIn } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor, signIn } from '@/testing/stand-in';
 import { webPage } from '@/testing/web-page';
 
 const ARTICLES = 'zelhelp_web.list';
@@ -16,14 +16,15 @@ test('help: articles of the chosen category alone, which a return leaves chosen'
   expect(await requestsFor(ARTICLES)).toHaveLength(1);
   await tap('返回', -1);
 
-  await nextReply({ of: ARTICLES, delay: 800 });
+  await nextReply({ of: ARTICLES, held: true });
   await tap('常见问题');
   await tap('新手教程');
   await gone('怎样申请开票');
   goTo('zelsts_support');
   await see(/^客服工作时间/);
   await tap('返回', -1);
-  await wait(1000);
+  await repliesAsUsual();
+  await act(() => wait(300));
   await gone('怎样申请开票');
   await see('暂无内容');
 

@@ -3,7 +3,7 @@ import { RefreshControl } from 'react-native';
 
 import { getCurrentPageRoute } from '@/network/analytics';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 /** All that is written below the figures, down to the title of the upload tile. */
 function labels() {
@@ -102,10 +102,11 @@ test('the sign of a pull stays until the load has ended', async () => {
   await openPage('center');
   await see('12');
   const pull = () => screen.UNSAFE_getAllByType(RefreshControl).at(-1)!.props;
-  await nextReply({ of: 'member_web.get_create_member', delay: 2000 });
+  await nextReply({ of: 'member_web.get_create_member', held: true });
   act(() => void pull().onRefresh!());
   await waitFor(async () => expect(await requestsFor('member_web.get_create_member')).toHaveLength(2));
   expect(pull().refreshing).toBe(true);
+  await repliesAsUsual();
   await waitFor(() => expect(pull().refreshing).toBe(false));
   expect(await requestsFor('member_web.member_summary')).toHaveLength(1);
 });

@@ -1,11 +1,11 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { openBrowserAsync } from 'expo-web-browser';
 
 import { APP_NAME } from '@/config/build';
 import { wait } from '@/frame/guards';
 import { getCurrentPageRoute } from '@/network/analytics';
 import { gone, MEMBER, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor, signIn } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor, signIn } from '@/testing/stand-in';
 
 jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn(async () => ({})) }));
 
@@ -82,11 +82,12 @@ test('without its articles the page shows the rest, also when a search is typed 
 
 test('articles are searched for in the open tab, and a late reply brings back no old search', async () => {
   await openHome();
-  await nextReply({ of: 'web_outerchar.list', delay: 300 });
+  await nextReply({ of: 'web_outerchar.list', held: true });
   await type(SEARCH, '工程师');
   await type(SEARCH, '原创');
   await see('暂无内容');
-  await wait(400);
+  await repliesAsUsual();
+  await act(() => wait(300));
   await see('暂无内容');
   await tap('上手指南');
   await see('保护你的原创');

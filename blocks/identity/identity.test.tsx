@@ -4,7 +4,7 @@ import { wait } from '@/frame/guards';
 import { albumHolds } from '@/testing/album';
 import { followAppSwitches } from '@/testing/app-state';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
 const switchApps = followAppSwitches();
@@ -106,10 +106,11 @@ test('photos of both sides fill the form, one after the other; what was typed me
 test('a photo that could not be read is told of, also when another one is waiting', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await openPage('zelbaidu_ocr_idcard');
-  await nextReply({ of: 'zelbaidu_ocr.idcard', drop: true, delay: 1200 });
+  await nextReply({ of: 'zelbaidu_ocr.idcard', drop: true, held: true });
   await choose('身份证人像面');
   await waitFor(async () => expect(await requestsFor('zelbaidu_ocr.idcard')).toHaveLength(1));
   await choose('身份证国徽面');
+  await repliesAsUsual();
   await see('网络异常，照片未能识别，请重新上传');
   await tap('确定');
   await shows('杭州市公安局西湖分局');

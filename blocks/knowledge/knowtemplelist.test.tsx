@@ -1,10 +1,10 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { APP_NAME } from '@/config/build';
 import { wait } from '@/frame/guards';
 import { WeChat } from '@/platform/wechat';
 import { gone, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 test('members find standards and templates by their names, read them and pass them on', async () => {
   const shared = jest.spyOn(WeChat, 'shareWebpage').mockResolvedValue({ errCode: 0 });
@@ -23,11 +23,12 @@ test('members find standards and templates by their names, read them and pass th
   await tap('标准下载');
   await see('非遗手工艺品分级标准.pdf');
   await gone('作品授权合同.pdf');
-  await nextReply({ of: 'knowtemple_web.list', delay: 400 });
+  await nextReply({ of: 'knowtemple_web.list', held: true });
   await type('请输入名称', '非遗');
   await type('请输入名称', '著录');
   await see('数字藏品元数据著录规范.pdf');
-  await wait(500);
+  await repliesAsUsual();
+  await act(() => wait(300));
   await gone('非遗手工艺品分级标准.pdf');
   const sent = (await requestsFor('knowtemple_web.list')).map(({ kwargs }) => kwargs);
   expect(sent.at(-1)).toEqual({

@@ -2,7 +2,7 @@ import { act, waitFor } from '@testing-library/react-native';
 
 import { wait } from '@/frame/guards';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 /** The page, with the paintings chosen. */
 async function openWorks() {
@@ -28,13 +28,12 @@ test('what was typed counts from the next choice of a category on', async () => 
 
 test('the list follows the category chosen last, however late the others answer', async () => {
   await openWorks();
-  await nextReply({ of: 'essay_web.list', delay: 400 });
+  await nextReply({ of: 'essay_web.list', held: true });
   await tap('书法');
   await tap('陶瓷');
   await see('罗文博');
-  await new Promise((resolve) => {
-    setTimeout(resolve, 600);
-  });
+  await repliesAsUsual();
+  await act(() => wait(300));
   await see('罗文博');
 });
 
@@ -57,9 +56,10 @@ test('neither a second tap nor a lost reply takes a like back', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await openWorks();
   const before = (await see('取消点赞')).length;
-  await nextReply({ of: 'essay_like.toggle', delay: 300, drop: 'reply' });
+  await nextReply({ of: 'essay_like.toggle', drop: 'reply', held: true });
   await tap('点赞', '吴若水');
   await tap('点赞', '吴若水');
+  await repliesAsUsual();
   await see('17');
   await act(() => wait(300));
   expect(await see('取消点赞')).toHaveLength(before + 1);

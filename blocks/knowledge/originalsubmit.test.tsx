@@ -6,7 +6,7 @@ import type { EssayForm } from '@/records/knowledge';
 import { albumHolds } from '@/testing/album';
 import { followAppState } from '@/testing/app-state';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
 
@@ -37,10 +37,11 @@ test('a member uploads a work, and once it has passed everybody can find it', as
   await tap('上传原创');
   await upload('选择视频', 'work.mp4');
   await see('播放视频');
-  await nextReply({ of: 'upload/qiniu', delay: 800 });
+  await nextReply({ of: 'upload/qiniu', held: true });
   await upload('选择视频', 'making-of.mp4');
   await tap('上传原创');
   await see('正在上传中...');
+  await repliesAsUsual();
   await waitFor(() => expect(screen.getAllByLabelText('播放视频')).toHaveLength(2));
 
   await nextReply({ of: SUBMIT, result: { status: 'error' } });
@@ -87,14 +88,15 @@ test('a work without a reply stays in the form, and the next tap sends it as it 
 test('what is suggested for a row follows the newest letters; knowledge is named by its code', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await openPage('originalsubmit');
-  await nextReply({ of: 'project_web.essayname', delay: 500 });
+  await nextReply({ of: 'project_web.essayname', held: true });
   await nextReply({ of: 'project_web.name', drop: true });
   await see('作者(3)');
   // Below the contribution value and the summary stand three rows each of knowledge, links and authors.
   await retype('', '青绿', 2);
   await retype('青绿', '寒梅');
   await see('《寒梅映雪》');
-  await act(() => wait(600));
+  await repliesAsUsual();
+  await act(() => wait(300));
   await tap('《寒梅映雪》');
   await gone('《寒梅映雪》');
   expect(screen.getByDisplayValue(/^YC2025\d{4}$/)).toBeOnTheScreen();
@@ -136,7 +138,7 @@ test('an upload goes on while the app is in the background, and leaves what was 
   const appGoes = followAppState();
   await openPage('originalsubmit');
   await retype('', '25');
-  await nextReply({ of: 'upload/qiniu', delay: 2000 });
+  await nextReply({ of: 'upload/qiniu', held: true });
   await upload('选择视频', 'work.mp4');
   // Until then the app may have been away for its own picker.
   await act(() => wait(600));
@@ -144,6 +146,7 @@ test('an upload goes on while the app is in the background, and leaves what was 
   appGoes('active');
   await waitFor(async () => expect(await requestsFor('essay_category.list')).toHaveLength(2));
   expect(screen.queryByLabelText('播放视频')).toBeNull();
+  await repliesAsUsual();
   await see('播放视频');
   expect(screen.getByDisplayValue('25')).toBeOnTheScreen();
 });

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
 import { setStorage } from '@/api/page-store';
@@ -7,7 +7,7 @@ import { SUPPORT_MOBILE } from '@/config/build';
 import { wait } from '@/frame/guards';
 import { setLang } from '@/network/translation';
 import { beside, gone, goTo, openPage, see, tap } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 const MODULES = 'zeluser_base.get_all_brellixs';
 const UPDATE = 'zeluser_config_web.update';
@@ -100,11 +100,12 @@ describe('language', () => {
 
   test('of two quick choices the last one holds', async () => {
     await openPage('zelsts_lang');
-    await nextReply({ of: TRANSLATIONS, delay: 800 });
+    await nextReply({ of: TRANSLATIONS, held: true });
     await tap('英文(English)');
     await tap('中文');
+    await repliesAsUsual();
     await see('设置成功');
-    await wait(1000);
+    await act(() => wait(300));
     expect(await rowWith('当前语言')).toHaveTextContent('中文');
   });
 });
@@ -136,12 +137,13 @@ describe('privacy and notices', () => {
   test('quick changes are saved one after another, and the last one holds', async () => {
     await openPage('zelsts_privacy');
     await see('我关注的人');
-    await nextReply({ of: UPDATE, delay: 800 });
+    await nextReply({ of: UPDATE, held: true });
     await tap('隐藏我的关注列表');
     await tap('隐藏我的粉丝列表');
     await tap('隐藏我的关注列表');
     await tap('返回', -1);
     goTo('zelsts_notify');
+    await repliesAsUsual();
     await gone('是否接收点赞通知');
     await tap('是否接收消息推送');
     await see('是否接收点赞通知');

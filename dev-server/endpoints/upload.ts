@@ -108,6 +108,7 @@ export const storageRoutes = (controls: Controls, uploads: () => Uploads) =>
       const call = { path: c.req.path.replace(/^\/(sarn\/)?/, ''), kwargs: {}, has_token: false };
       const forced = controls.receive(call);
       const form = await readForm(c.req.raw, forced.delay);
+      await controls.release(forced);
       Object.assign(call.kwargs, form);
       if (forced.drop) {
         c.env.outgoing.destroy();
