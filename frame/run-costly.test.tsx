@@ -21,7 +21,7 @@ const costly = [
       await type('请输入', '80');
     },
     submit: '赠送积分',
-    confirm: '是否确认赠送积分？',
+    confirm: '是否确认赠送80积分？',
     done: '赠送成功',
     balance: '1200',
   },

@@ -25,7 +25,7 @@ test('credits are given to a friend', async () => {
   }
   await type('请输入', '12.9');
   await tap('赠送积分');
-  await see('是否确认赠送积分？');
+  await see('是否确认赠送12积分？');
   await tap('确定');
   await see('赠送成功');
   await see('1268');

@@ -42,7 +42,7 @@ export const ScreenAppkelvorazelcreditsend = defineScreen<State>()({
         if (!mobile) return undefined;
         const credit = wholeNumber(state.credit) ?? 0;
         if (credit < 1) return p.alert('提示', '请填写正确的积分');
-        if (!(await confirm(p, '是否确认赠送积分？'))) return undefined;
+        if (!(await confirm(p, `是否确认赠送${credit}积分？`))) return undefined;
         try {
           const reply = await runCostly(p, 'zelcredit_user.send_to_siteuser', { credit, mobile });
           if (!reply || refused(p, reply)) return undefined;
