@@ -29,10 +29,7 @@ interface Actions {
   onLike?: (comment: ServerRecord<Comment>) => Handler;
   /** Comments can be reported. */
   reportable?: boolean;
-  /** Pictures are as wide as their comment. */
-  widePictures?: boolean;
 }
-
 interface ThreadProps extends Actions {
   /** Null until they have come. */
   comments: ServerRecord<Comment>[] | null;
@@ -83,7 +80,7 @@ interface RowProps extends Actions {
 function CommentRow({ comment, ...actions }: RowProps) {
   const { p, pm, t } = usePage();
   const s = useStyles();
-  const { parent_uuid, onPicture, onReply, onLike, reportable, widePictures } = actions;
+  const { parent_uuid, onPicture, onReply, onLike, reportable } = actions;
   const { uuid, data } = comment;
   const isAnswer = uuid !== parent_uuid;
   return (
@@ -111,7 +108,7 @@ function CommentRow({ comment, ...actions }: RowProps) {
             <Picture
               mode="widthFix"
               source={qiniu(data.image, 'g,600,600')}
-              style={[s.picture, widePictures && s.wide]}
+              style={s.picture}
               onClick={() => onPicture(data.image)}
             />
           )}
@@ -263,8 +260,7 @@ const useStyles = partStyles((pm) => ({
   name: { flexShrink: 1, fontSize: pm(11), color: theme.colors.quiet },
   answers: { flexShrink: 0, fontSize: pm(11) },
   text: { marginTop: pm(3), fontSize: pm(12), lineHeight: pm(18) },
-  picture: { width: pm(80), marginVertical: pm(5), borderRadius: pm(5) },
-  wide: { width: '100%' },
+  picture: { width: '100%', marginVertical: pm(5), borderRadius: pm(5) },
   foot: { flexDirection: 'row', alignItems: 'center', gap: pm(12), marginTop: pm(4) },
   quiet: { fontSize: pm(10), color: theme.colors.quiet },
   link: { fontSize: pm(10), color: '#666666' },

@@ -98,7 +98,6 @@ export const shortVideoScreen = ({ type, personalised }: Design) =>
               </View>
               <Scroll showScrollbar bounces style={s.comments}>
                 <CommentThread
-                  widePictures
                   comments={state.comments}
                   onRetry={on('loadComments')}
                   onReply={(comment, parent_uuid) => on('reply', comment, parent_uuid)}
