@@ -1,5 +1,10 @@
 const base = require('@react-native/jest-preset/jest/react-native-env.js');
 
+// A worker takes longer to give back its memory than Jest waits for its end, which would then be taken for a leak.
+if (process.argv[1].includes('jest-worker')) {
+  process.on('exit', (code) => code === 0 && process.kill(process.pid, 'SIGKILL'));
+}
+
 // Each test file talks to a stand-in server of its own, over real HTTP. The preset replaces fetch with a mock of the
 // native one, so Node's own is handed in beside it.
 module.exports = class extends base {
