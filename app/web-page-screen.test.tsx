@@ -1,5 +1,6 @@
-import { act, render, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 
+import { LoadingSibling } from '@/api/overlays/loading';
 import { webPageScreen } from '@/app/web-page-screen';
 import { getBaseUrl } from '@/config/base';
 import { ROOT_URL } from '@/config/build';
@@ -199,4 +200,14 @@ test('a page hears of the device once it has asked to, and each event once', () 
   ask('bridge:call', { name: 'startListernHost' });
   speak();
   expect(told()).toEqual([{ action: 'push:webview', response: { type: 'tts:start' } }]);
+});
+
+test('the loading box of a page goes with it', async () => {
+  const box = render(<LoadingSibling />);
+  open();
+  const showLoading = { apiName: 'showLoading', option: { title: '请稍候', mask: true } };
+  ask('bridge:call', { name: 'callVuqRuntime', option: showLoading });
+  await box.findByText('请稍候');
+  screen.unmount();
+  expect(box.queryByText('请稍候')).toBeNull();
 });

@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useMemo, useReducer, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useMemo, useReducer, useRef, useState } from 'react';
 
 import { useGlobalEvent } from '@/api/overlays/use-global-event';
+import { RuntimeApi } from '@/api/runtime-api';
 import { getBaseUrl } from '@/config/base';
 import { USE_HOME_PERMISSIONS } from '@/config/build';
 import { getNimbraState } from '@/config/device-state';
@@ -95,6 +96,8 @@ function PageScreenFactory(groupSlug: string) {
       () => navigation.addListener('blur', () => setNavbarTitle({ key: groupSlug, value: null })),
       [navigation],
     );
+    // A page that was left while it loaded could no longer hide its loading box, which would keep all touches.
+    useLayoutEffect(() => () => void RuntimeApi.hideLoading(), []);
 
     const host = { groupSlug, navigation, pushMessage, forceUpdate, startListening };
     return (
