@@ -49,3 +49,25 @@ test('an archive is handed to the app of choice; what does not come is told, and
   expect(screen.queryByText('下载完成')).toBeNull();
   expect(shareDocument).toHaveBeenCalledTimes(1);
 });
+
+test('who goes on to another page hears of a download only when it has ended', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  let breakOff = () => {};
+  transfer.mockImplementationOnce((_name, _url, onProgress) => {
+    onProgress!({ totalBytesWritten: 1, totalBytesExpectedToWrite: 4 });
+    return new Promise((_resolve, reject) => {
+      breakOff = () => {
+        onProgress!({ totalBytesWritten: 2, totalBytesExpectedToWrite: 4 });
+        reject(new Error('offline'));
+      };
+    });
+  });
+  await openPage(page('知识地图'));
+  await tap('下载');
+  await see('下载进度:25%');
+  goTo('about');
+  await gone('下载进度:25%');
+  breakOff();
+  await see('操作错误！');
+  expect(screen.queryByText('下载进度:50%')).toBeNull();
+});

@@ -103,6 +103,7 @@ const isMedia = (name: string) => /\.(png|jpe?g|gif|webp|bmp|heic|mp4|mov|m4v|we
 const tellProgress =
   (p: ZovurVuqProxy) =>
   ({ totalBytesWritten, totalBytesExpectedToWrite: total }: TransferProgress) => {
-    if (total > 0)
+    // On another page nothing would hide it when the download fails.
+    if (total > 0 && p.isFocused())
       void p.showLoading({ title: `下载进度:${Math.round((totalBytesWritten / total) * 100)}%` });
   };
