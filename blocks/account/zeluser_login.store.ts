@@ -125,21 +125,23 @@ export const loginStore = defineStore<State>()((p) => {
       },
 
       /** Certified members go back to where they came from, the others on to their application. */
-      chooseRole: busyGuard(async (_, { context }: Tap<'personal' | 'enterprise'>) => {
-        const member = await withLoading(p, () => loadMember(p, 'member_web'));
-        if (!member) return p.alert('提示', '操作错误！');
-        const hasEnterprise = memberKind(member).enterprise;
-        const asEnterprise = context.eventData === 'enterprise';
-        if (hasEnterprise && !asEnterprise) return p.alert('提示', '企业请选择企业登录');
-        if (asEnterprise && !hasEnterprise) {
-          if (member.is_overtime) return p.alert('提示', '您是个人用户，请选择个人登录');
-          await p.app.run('enterprise_glance.get_create_store');
-        }
-        const isCertified = member.data.is_certified === true && hasEnterprise === asEnterprise;
-        if (!p.isFocused()) return;
-        if (isCertified) p.navigateBack();
-        else p.app.goToPappUrl(asEnterprise ? 'enterpriseapply' : 'userapply', {}, { redirectTo: true });
-      }),
+      chooseRole: busyGuard((_, { context }: Tap<'personal' | 'enterprise'>) =>
+        withLoading(p, async () => {
+          const member = await loadMember(p, 'member_web');
+          if (!member) return void p.alert('提示', '操作错误！');
+          const hasEnterprise = memberKind(member).enterprise;
+          const asEnterprise = context.eventData === 'enterprise';
+          if (hasEnterprise && !asEnterprise) return void p.alert('提示', '企业请选择企业登录');
+          if (asEnterprise && !hasEnterprise) {
+            if (member.is_overtime) return void p.alert('提示', '您是个人用户，请选择个人登录');
+            await p.app.run('enterprise_glance.get_create_store');
+          }
+          const isCertified = member.data.is_certified === true && hasEnterprise === asEnterprise;
+          if (!p.isFocused()) return;
+          if (isCertified) p.navigateBack();
+          else p.app.goToPappUrl(asEnterprise ? 'enterpriseapply' : 'userapply', {}, { redirectTo: true });
+        }),
+      ),
 
       async askWxLogin({ state, commit }) {
         if (state.agree) commit('setState', { 'state.showWxLoginConfirm': true });
