@@ -23,13 +23,13 @@ export const ScreenAppkelvorazelaccountbindmobile = defineScreen<NumberState>()(
       ...numberActions(p, (mobile) => p.fetch('post/verification_code/send_verify_code', { mobile })),
 
       confirm: busyGuard(({ state: { siteuser, mobile, code } }) => {
-        const isStored = async (number: string) => (await loadSiteuser(p))?.mobile === number;
+        const isBound = async (number: string) => (await loadSiteuser(p))?.mobile === number;
         if (siteuser?.mobile) {
           const unbinding = p.fetch('post/psiteuser/unbind_mobile', { code });
-          return finish(p, unbinding, '解绑成功', () => isStored(''));
+          return finish(p, unbinding, '解绑成功', () => isBound(''));
         }
         const binding = p.fetch('post/psiteuser/bind_mobile', { code, mobile });
-        return finish(p, binding, '绑定成功', async () => mobile !== '' && isStored(mobile));
+        return finish(p, binding, '绑定成功', async () => mobile !== '' && isBound(mobile));
       }),
     },
   }),
