@@ -30,6 +30,14 @@ test('a member removes a device', async () => {
   await see(OWN);
 });
 
+test('a device that was removed although the reply got lost leaves the list', async () => {
+  await openPage('zelaccount_installation');
+  await nextReply({ of: 'zelaccount_installation_web.logout_installation', drop: 'reply' });
+  await remove('确定');
+  await see('网络异常，请稍后重试');
+  await gone(OTHER);
+});
+
 test('while it is unknown which device is in hand, none can be removed', async () => {
   await openPage('zelsts_about');
   await nextReply({ of: 'zovur/get_installation_detail', drop: true });

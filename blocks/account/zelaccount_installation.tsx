@@ -52,11 +52,14 @@ export const ScreenAppkelvorazelaccountinstallation = defineScreen<State>()({
           if (!(await confirm(p, '是否移除此设备？移除之后设备自动退出登录'))) return;
           const { id } = context.eventData;
           const remove = () => p.app.run('zelaccount_installation_web.logout_installation', { id });
-          const { status, object, message } = await withLoading(p, remove);
-          if (status === 'success' && object) toast(p, '移除成功');
-          else await p.alert('提示', message || '移除失败');
-          // Also after a failure: the device may be gone already.
-          await dispatch('reloadItems');
+          try {
+            const { status, object, message } = await withLoading(p, remove);
+            if (status === 'success' && object) toast(p, '移除成功');
+            else await p.alert('提示', message || '移除失败');
+          } finally {
+            // It may be gone although that was refused or the reply got lost.
+            await dispatch('reloadItems');
+          }
         }),
       },
     };
