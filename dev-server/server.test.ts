@@ -1,6 +1,7 @@
 import { ANDROID_UPDATE_URL, PRIVACY_TERM_URL, REQUEST_BODY_SECRET, SERVICE_TERM_URL } from '@/config/build';
 import type { ForcedReply } from '@/dev-server/controls';
 import { sampleUuid } from '@/dev-server/record-store';
+import { startServer } from '@/dev-server/server';
 import { siteuserId } from '@/dev-server/samples/people';
 import { AES } from '@/page-runtime/aes';
 import type { Installation } from '@/records/device';
@@ -208,4 +209,10 @@ test('tells tests which requests came', async () => {
       has_token: true,
     },
   ]);
+});
+
+test('a port that is in use is told to whoever starts the server', async () => {
+  await expect(startServer({ port: Number(new URL(url).port) })).rejects.toMatchObject({
+    code: 'EADDRINUSE',
+  });
 });

@@ -153,8 +153,8 @@ export async function startServer({ port = 0, webRoot }: ServerOptions = {}) {
   const listener = getRequestListener(createApp(sessions, webRoot).fetch, { overrideGlobalObjects: false });
   // A busy client would otherwise send a request just as its idle connection is closed, and lose it.
   const server = createServer({ keepAliveTimeout: 0 }, listener).listen(port, '127.0.0.1');
-  const endSockets = acceptSockets(server, sessions);
   await once(server, 'listening');
+  const endSockets = acceptSockets(server, sessions);
   return {
     url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
     close() {

@@ -8,7 +8,7 @@ function develop() {
   // Keys are for the Expo tool.
   const server = spawn(
     process.execPath,
-    ['node_modules/tsx/dist/cli.mjs', 'watch', '--clear-screen=false', 'scripts/serve.ts'],
+    ['node_modules/tsx/dist/cli.mjs', 'watch', '--clear-screen=false', 'scripts/start.ts', '--server-only'],
     { stdio: ['ignore', 'inherit', 'inherit'], env },
   );
   const expo = spawn('npm run expo -- start --web --localhost', { shell: true, stdio: 'inherit', env });

@@ -3,6 +3,8 @@ import { startServer } from '@/dev-server/server';
 import { buildWebApp, WEB_ROOT } from '@/scripts/build-web';
 
 const port = Number(process.env.PORT || 8080);
+/** For `npm run dev`, whose own tool shows the app, this is the server alone. */
+const showsApp = !process.argv.includes('--server-only');
 
 /** npm passes a signal on to its shell only, which would leave the server behind. */
 function endWithShell() {
@@ -14,16 +16,15 @@ function endWithShell() {
 
 async function start() {
   endWithShell();
-  buildWebApp();
-  const { url } = await startServer({ port, webRoot: WEB_ROOT });
-  console.log(`
-Open ${url} in a browser.
-Sign in as 13800000001, with the password ${PASSWORD} or the text message code ${SMS_CODE}.
+  if (showsApp) buildWebApp();
+  const { url } = await startServer({ port, webRoot: showsApp ? WEB_ROOT : undefined });
+  if (showsApp) console.log(`\nOpen ${url} in a browser.`);
+  console.log(`Sign in as 13800000001, with the password ${PASSWORD} or the text message code ${SMS_CODE}.
 Ctrl-C ends it.`);
 }
 
 start().catch((error: NodeJS.ErrnoException) => {
   const isBusy = error.code === 'EADDRINUSE';
-  console.error(isBusy ? `Port ${port} is in use. Choose another: PORT=8090 npm start` : error.message);
+  console.error(isBusy ? `Port ${port} is in use. Choose another, such as PORT=8090.` : error.message);
   process.exitCode = 1;
 });
