@@ -39,12 +39,11 @@ export const toastCount = () => toasts;
 /** What the member started has not reached the server, as far as anybody knows. */
 export const tellNoAnswer = (p: ZovurVuqProxy) => toast(p, '网络异常，请稍后重试');
 
-/** True when the reply is an error, which is then shown. With an empty fallback, one without a message is not. */
+/** True when the reply is an error, which is then shown. */
 export function refused(p: ZovurVuqProxy, reply: Reply, fallback = '操作错误！') {
   if (reply.status !== 'error') return false;
-  const text = reply.message || fallback;
   if (isNoAnswer(reply)) tellNoAnswer(p);
-  else if (text) p.alert('提示', text);
+  else p.alert('提示', reply.message || fallback);
   return true;
 }
 

@@ -128,7 +128,7 @@ export const ScreenAppkelvoraenterpricedetail = defineScreen<State>()({
       openRating: busyGuard(async ({ state, commit }) => {
         const find = () => p.app.run('essay_point.exist', { enterprise_uuid: p.query.uuid! });
         const reply = await withLoading(p, find);
-        if (refused(p, reply, '')) return;
+        if (refused(p, reply)) return;
         commit('setState', {
           'state.point': reply.object?.data.point ?? state.point,
           'state.showmessage': true,

@@ -51,7 +51,7 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
 
       loadItem: loadInto<State>()('item', async () => {
         const reply = await p.app.run('project_web.detail', { uuid: p.query.uuid! });
-        refused(p, reply, '');
+        refused(p, reply);
         return reply.object;
       }),
 
@@ -60,7 +60,7 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
         loginGate(p, async ({ state, dispatch }) => {
           try {
             const accept = () => p.app.run('project_web.receiving', { uuid: p.query.uuid! });
-            if (!refused(p, await withLoading(p, accept), '')) toast(p, '接单成功');
+            if (!refused(p, await withLoading(p, accept))) toast(p, '接单成功');
           } finally {
             await dispatch('loadItem');
             // Another button stands where this one was.
