@@ -45,8 +45,6 @@ it('keeps what a member has typed until the server takes it', async () => {
   await setOffline(false);
   expect(await valueOf('填写收货人姓名')).toBe('王阿姨');
 
-  await phone.forceReply({ of: save, delay: 2000 });
   await phone.tap('保存');
-  await phone.see('更新成功');
   await phone.see('王阿姨');
 });

@@ -40,7 +40,7 @@ it('shows posts to the last, and each at once when it is tapped', async () => {
   await scrollTo('给一册民国县志');
   expect(await rowsOf('县志')).toEqual([2, 2]);
   await scrollTo('已经到底了');
-  await phone.forceReply({ of: 'zelnote_feeds_web.detail', delay: 3000 });
+  await phone.forceReply({ of: 'zelnote_feeds_web.detail', held: true });
   await phone.tap('交作业：今天画的是还没有画完的昨天。');
   await phone.see('评论');
   await phone.screenshot('feed');

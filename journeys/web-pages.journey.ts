@@ -70,7 +70,7 @@ it('changes the cart and fills in an address', async () => {
   expect([await tick.isChecked(), await total.innerText()]).toEqual([true, sum]);
 
   // After a change that was not saved, the checkout opens at the next tap only.
-  await phone.forceReply({ of: 'cart.update_selected', delay: 500, result: { status: 'error' } });
+  await phone.forceReply({ of: 'cart.update_selected', delay: 1500, result: { status: 'error' } });
   await tick.tap();
   await web().getByText('去结算').tap();
   await phone.tap('确定');
