@@ -98,11 +98,6 @@ export const showCustomShowModal = (visible: boolean, options?: ShowModalOptions
 export const openSystemShare = (visible: boolean, options?: ShareSheetOptions) =>
   askShare(() => globalEvents.emit('useSystemShare.show', visible, options) && visible);
 
-export const showLoadingSibling = (text = '') =>
-  void globalEvents.emit('useLoadingSibling.enable', true, text);
-
-export const hideLoadingSibling = () => void globalEvents.emit('useLoadingSibling.enable', false, '');
-
 export function previewImage({ urls = [], current = '' }: { urls?: string[]; current?: string }) {
   globalEvents.emit('usePreviewImage.show', urls, current);
   return { errMsg: 'previewImage:ok' };

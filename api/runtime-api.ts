@@ -4,13 +4,8 @@ import { getScreenInfo, htmlToText, pm } from '@/api/filters';
 import { launchApp } from '@/api/launch-slot';
 import { getLocation } from '@/api/location';
 import { getNativePackage } from '@/api/native-packages';
-import {
-  hideLoadingSibling,
-  openSystemShare,
-  previewImage,
-  showLoadingSibling,
-  type ShareSheetOptions,
-} from '@/api/overlay-requests';
+import { openLoading } from '@/api/open-loading';
+import { openSystemShare, previewImage, type ShareSheetOptions } from '@/api/overlay-requests';
 import {
   clearStorage,
   getStorage,
@@ -30,10 +25,8 @@ import {
 } from '@/api/tab-events';
 import {
   hideAllToast,
-  hideLoadingToast,
   saveImageToPhotosAlbum,
   setClipboardData,
-  showLoadingToast,
   showModal,
   showToast,
 } from '@/api/ui-operations';
@@ -52,16 +45,17 @@ import { openInAppBrowser, openUrl } from '@/platform/links';
 import { askAndroid } from '@/platform/permissions';
 import { WeChat } from '@/platform/wechat';
 
-/** A masked loading box takes every touch; the unmasked one is a text that stays until `hideLoading`. */
-async function showLoading({ title = '', mask = false }: { title?: string; mask?: boolean } = {}) {
-  if (mask) showLoadingSibling(title);
-  else showLoadingToast(title || '加载中...');
+/** Web pages close their loading box by name: no function reaches them. */
+let closeLoading = () => {};
+
+function showLoading(...options: Parameters<typeof openLoading>) {
+  closeLoading();
+  closeLoading = openLoading(...options);
   return { errMsg: 'showLoading:ok' };
 }
 
 function hideLoading() {
-  hideLoadingToast();
-  hideLoadingSibling();
+  closeLoading();
   return { errMsg: 'hideLoading:ok' };
 }
 

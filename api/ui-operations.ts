@@ -37,16 +37,6 @@ export function showToast({ title = '', position = 'center', duration = 1500 }: 
 
 export const hideAllToast = closeToast;
 
-const LONGEST_LOADING = 60_000;
-let closeLoadingToast = () => {};
-
-export function showLoadingToast(title: string) {
-  closeLoadingToast = openToast({ title, position: 'center' }, LONGEST_LOADING);
-}
-
-/** Leaves alone the toast that tells how the loading ended. */
-export const hideLoadingToast = () => closeLoadingToast();
-
 /** The app has no access to the clipboard. */
 export async function setClipboardData(_request: { data: string }): Promise<WxResult> {
   return { errMsg: 'setClipboardData:fail' };

@@ -1,28 +1,31 @@
+import { openLoading } from '@/api/open-loading';
 import { wait } from '@/frame/guards';
 import { isNoAnswer } from '@/network/request';
 import type { Reply } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
-/** Shows that something runs, whatever becomes of it. With a mask, this page takes no touches meanwhile. */
+/**
+ * Shows that something runs, whatever becomes of it; `say` tells how far it has come. With a mask, this page takes no
+ * touches meanwhile.
+ */
 export async function withLoading<R>(
   p: ZovurVuqProxy,
-  run: () => Promise<R>,
+  run: (say: (title: string) => void) => Promise<R>,
   options: { title?: string; mask?: boolean } = {},
 ) {
-  await p.showLoading(options);
-  let isShown = true;
-  const hide = () => {
-    // What shows later is another page's.
-    if (isShown) p.hideLoading();
-    isShown = false;
+  let close = openLoading(options);
+  const say = (title: string) => {
+    if (!p.isFocused()) return;
+    close();
+    close = openLoading({ ...options, title });
   };
   // The phone's back key works through a mask, and the page below does not have to wait.
-  const stopWatching = p.onLeave(hide);
+  const stopWatching = p.onLeave(() => close());
   try {
-    return await run();
+    return await run(say);
   } finally {
     stopWatching();
-    hide();
+    close();
   }
 }
 

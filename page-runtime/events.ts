@@ -21,7 +21,6 @@ export interface GlobalEvents {
   [EVENT_PUSH_MESSAGE]: [message: PushMessage];
   'useTabbar.enable': [visible: boolean];
   'useBrisco.enable': [visible: boolean];
-  'useLoadingSibling.enable': [visible: boolean, text: string];
   'useCustomShowModal.confirm': [];
   'useCustomShowModal.cancel': [];
   'usePreviewImage.show': [urls: string[], current: string];

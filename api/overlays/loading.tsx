@@ -1,25 +1,18 @@
-import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { useGlobalEvent } from '@/api/overlays/use-global-event';
+import { useOpenMask } from '@/api/open-loading';
 import { Txt } from '@/page-runtime/views/text';
-
-function useLoadingSibling() {
-  const [loading, setLoading] = useState({ visible: false, text: '' });
-  useGlobalEvent('useLoadingSibling.enable', (visible, text) => setLoading({ visible, text }));
-  return loading;
-}
 
 /** A box that keeps every touch from the screen while something runs. */
 export function LoadingSibling() {
-  const { visible, text } = useLoadingSibling();
-  if (!visible) return null;
+  const box = useOpenMask();
+  if (!box) return null;
   // Phones would drop a layer that only arranges its content, and touches beside the box would pass.
   return (
     <View aria-modal collapsable={false} style={styles.layer}>
       <View style={styles.box}>
         <ActivityIndicator size="large" color="#fff" />
-        {text !== '' && <Txt style={styles.text}>{text}</Txt>}
+        {box.title !== '' && <Txt style={styles.text}>{box.title}</Txt>}
       </View>
     </View>
   );

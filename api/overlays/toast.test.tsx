@@ -1,7 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 
+import { openLoading } from '@/api/open-loading';
 import { ToastHost } from '@/api/overlays/toast';
-import { hideAllToast, hideLoadingToast, showLoadingToast, showToast } from '@/api/ui-operations';
+import { hideAllToast, showToast } from '@/api/ui-operations';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -23,16 +24,17 @@ test('a toast takes the place of the last one and keeps its own time', () => {
 });
 
 test('the end of loading hides its own toast only', () => {
-  act(() => showLoadingToast('加载中...'));
+  let closeLoading = () => {};
+  act(() => void (closeLoading = openLoading()));
   after(59_000);
   expect(shown()).toEqual(['加载中...']);
-  act(hideLoadingToast);
+  act(() => closeLoading());
   expect(shown()).toEqual([]);
 
   act(() => {
-    showLoadingToast('加载中...');
+    closeLoading = openLoading();
     showToast({ title: '保存成功' });
-    hideLoadingToast();
+    closeLoading();
   });
   expect(shown()).toEqual(['保存成功']);
   act(hideAllToast);

@@ -51,7 +51,7 @@ export const ScreenAppkelvoramergeterdownload = defineScreen<State>()({
         const address = qiniu(state.item!.data.url);
         const name = fileNameFor(address);
         try {
-          await withLoading(p, () => downloadDocument(name, address, tellProgress(p)));
+          await withLoading(p, (say) => downloadDocument(name, address, tellProgress(say)));
           await (isMedia(name) ? saveDocumentToAlbum(name) : shareDocument(name));
           toast(p, '下载完成');
         } catch (error) {
@@ -101,9 +101,7 @@ function fileNameFor(address: string) {
 const isMedia = (name: string) => /\.(png|jpe?g|gif|webp|bmp|heic|mp4|mov|m4v|webm|3gp|mkv)$/i.test(name);
 
 const tellProgress =
-  (p: ZovurVuqProxy) =>
+  (say: (title: string) => void) =>
   ({ totalBytesWritten, totalBytesExpectedToWrite: total }: TransferProgress) => {
-    // On another page nothing would hide it when the download fails.
-    if (total > 0 && p.isFocused())
-      void p.showLoading({ title: `下载进度:${Math.round((totalBytesWritten / total) * 100)}%` });
+    if (total > 0) say(`下载进度:${Math.round((totalBytesWritten / total) * 100)}%`);
   };
