@@ -31,9 +31,9 @@ export async function withLoading<R>(
 
 let toasts = 0;
 
-export function toast(p: ZovurVuqProxy, title: string, duration = 1500) {
+export function toast(p: ZovurVuqProxy, title: string) {
   toasts += 1;
-  p.showToast({ title, duration });
+  p.showToast({ title });
 }
 
 /** Grows with each message: tells whether anything has been said since an action began. */

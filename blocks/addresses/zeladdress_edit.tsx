@@ -99,7 +99,7 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
             : p.app.run('zeladdress_address_web.create', { formData });
         const reply = await withLoading(p, save, { mask: true });
         if (refused(p, reply, item ? '操作错误(action108)' : '操作错误(action112)')) return;
-        toast(p, item ? '更新成功' : '创建成功', 500);
+        toast(p, item ? '更新成功' : '创建成功');
         await leaveAfter(p, 500);
       }),
     },
