@@ -11,6 +11,7 @@ import { usePageLife } from '@/frame/page-life';
 import { PageWork } from '@/frame/page-work';
 import type { Styles } from '@/frame/part-styles';
 import type { ActionHandler, EventData, PathHandler, Paths, StoreActions } from '@/frame/types';
+import { getTitleByRouteName } from '@/network/route-titles';
 import { useCtrans } from '@/network/translation';
 import { ErrorBoundary } from '@/page-runtime/error-boundary';
 import { theme } from '@/page-runtime/theme';
@@ -48,10 +49,11 @@ interface ScreenDefinition<S, A, Y, N extends keyof S> {
   type: string;
   orientation?: Orientation;
   /**
-   * The bar above the page, white unless it says otherwise, or null for none. It knows the state only: a reference to
-   * the actions here would stop the compiler from inferring them below.
+   * The bar above the page, or null for none. It is white and bears the page's title of `config/pages` unless it says
+   * otherwise. It knows the state only: a reference to the actions here would stop the compiler from inferring them
+   * below.
    */
-  navBar: NavBar | null | ((view: { state: S; p: ZovurVuqProxy }) => NavBar | null);
+  navBar?: NavBar | null | ((view: { state: S; p: ZovurVuqProxy }) => NavBar | null);
   /**
    * Fields of the state that the page cannot do without. While one is empty, a spinner stands in place of the page, or
    * what went wrong; a tap loads it again.
@@ -154,19 +156,20 @@ export const defineScreen =
   };
 
 function Page<S, A, Y, N extends keyof S>({
-  definition: { navBar, needs = [], render },
+  definition: { navBar = {}, needs = [], render },
   view,
 }: {
   definition: ScreenDefinition<S, A, Y, N>;
   view: ScreenView<S, A, Y>;
 }) {
   const bar = typeof navBar === 'function' ? navBar(view) : navBar;
+  const title = getTitleByRouteName(view.p.getCurrentGroupSlug());
   const isLoaded = needs.every((field) => view.state[field]);
   // Such a page draws its own way back, but only once it is loaded.
   const isWithoutArrow = !view.p.isTabBar() && !view.p._spctx && (!bar || bar.hiddenHeader);
   return (
     <View style={styles.page}>
-      {bar && <ComNavBar headerBackgroundColor={theme.colors.card} {...bar} />}
+      {bar && <ComNavBar title={title} headerBackgroundColor={theme.colors.card} {...bar} />}
       {isLoaded ? (
         render(view as Parameters<typeof render>[0])
       ) : (
@@ -174,6 +177,7 @@ function Page<S, A, Y, N extends keyof S>({
           header={
             isWithoutArrow && (
               <ComNavBar
+                title={title}
                 headerBackgroundColor={bar?.statusBarBackgroundColor ?? theme.colors.card}
                 {...bar}
                 hiddenStatusBar={Boolean(bar)}

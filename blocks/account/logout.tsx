@@ -20,7 +20,6 @@ interface State {
 /** Where members ask for their account to be closed; the tenant decides. */
 export const ScreenAppkelvoralogout = defineScreen<State>()({
   type: '208959',
-  navBar: { title: '账号注销' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -6,7 +6,6 @@ import { theme } from '@/page-runtime/theme';
 export const ScreenAppkelvorazelaccountaccount = defineScreen()({
   type: '538560',
   navBar: {
-    title: '账号与安全',
     headerBackgroundColor: theme.colors.page,
     systemBottomBarStyleType: 'translucent',
   },

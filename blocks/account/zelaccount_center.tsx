@@ -34,7 +34,6 @@ const load = loadInto<State>();
 export const ScreenAppkelvorazelaccountcenter = defineScreen<State>()({
   type: '538559',
   navBar: {
-    title: '个人中心',
     theme: 'dark',
     statusBarBackgroundColor: 'rgba(255,255,255,0)',
     hiddenStatusBar: true,

@@ -23,7 +23,6 @@ interface State extends PagedListState<LoginDevice> {
 
 export const ScreenAppkelvorazelaccountinstallation = defineScreen<State>()({
   type: '538561',
-  navBar: { title: '登录设备管理' },
 
   workflowStoreOptionsFactory: (p) => {
     const list = pagedListActions<State>()(({ query }) =>

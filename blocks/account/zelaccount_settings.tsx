@@ -43,7 +43,6 @@ const sexChoices = [
 
 export const ScreenAppkelvorazelaccountsettings = defineScreen<State>()({
   type: '538563',
-  navBar: { title: '账号设置' },
   needs: ['formData'],
 
   workflowStoreOptionsFactory: (p) => ({

@@ -36,7 +36,6 @@ const tabChoices = [
 
 export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
   type: '563814',
-  navBar: { title: '登录' },
   needs: ['ready'],
   workflowStoreOptionsFactory: loginStore,
 

@@ -26,7 +26,6 @@ const ACCENT = '#F24D0C';
 export const ScreenAppkelvorazelusermessage = defineScreen<State>()({
   type: '538491',
   navBar: {
-    title: '消息中心',
     headerBackgroundColor: theme.colors.page,
   },
 

@@ -23,7 +23,6 @@ import { cartStore, isAllSelect, type State } from './zelprod_cart.store';
 
 export const ScreenAppkelvorazelprodcart = defineScreen<State>()({
   type: '538462',
-  navBar: { title: '购物车' },
   needs: ['isLoad'],
   workflowStoreOptionsFactory: cartStore,
 

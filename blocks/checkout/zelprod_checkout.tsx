@@ -27,7 +27,6 @@ import { checkoutStore, type State } from './zelprod_checkout.store';
 
 export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
   type: '538463',
-  navBar: { title: '提交订单' },
   needs: ['isLoad', 'cartData', 'config'],
   workflowStoreOptionsFactory: checkoutStore,
 

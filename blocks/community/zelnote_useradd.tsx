@@ -42,7 +42,6 @@ const GROUND = '#ededed';
 export const ScreenAppkelvorazelnoteuseradd = defineScreen<State>()({
   type: '0',
   navBar: {
-    title: '添加朋友',
     headerBackgroundColor: GROUND,
     systemBottomBarStyleType: 'translucent',
   },

@@ -17,7 +17,6 @@ type State = PagedListState<Row>;
 
 export const ScreenAppkelvorazelnoteuserblocks = defineScreen<State>()({
   type: '0',
-  navBar: { title: '黑名单' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -22,7 +22,6 @@ type State = PagedListState<Activity>;
 
 export const ScreenAppkelvorazelcouponlist = defineScreen<State>()({
   type: '0',
-  navBar: { title: '领取优惠券' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -31,7 +31,6 @@ const tabs = [
 
 export const ScreenAppkelvorazelcouponmycoupon = defineScreen<State>()({
   type: '0',
-  navBar: { title: '我的优惠券' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -16,7 +16,6 @@ type State = PagedListState<Row>;
 
 export const ScreenAppkelvorazelcouponselect = defineScreen<State>()({
   type: '0',
-  navBar: { title: '选择优惠券' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -22,7 +22,6 @@ interface State {
 export const ScreenAppkelvorazelcouponsendtouser = defineScreen<State>()({
   type: '538512',
   navBar: {
-    title: '赠送优惠券',
     headerBackgroundColor: BAND_COLOR,
   },
   needs: ['ready'],

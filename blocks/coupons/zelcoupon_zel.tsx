@@ -34,7 +34,6 @@ const ORANGE = '#FF6A3D';
 
 export const ScreenAppkelvorazelcouponzel = defineScreen<State>()({
   type: '0',
-  navBar: { title: '热门优惠券活动' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -34,7 +34,6 @@ const tabs = orderTabs('已关闭');
 
 export const ScreenAppkelvorazelpsporder = defineScreen<State>()({
   type: '538590',
-  navBar: { title: '分销订单' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

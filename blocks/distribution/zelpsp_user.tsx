@@ -12,7 +12,6 @@ type State = PagedListState<ServerRecord<DownlineMember>>;
 
 export const ScreenAppkelvorazelpspuser = defineScreen<State>()({
   type: '538591',
-  navBar: { title: '我的下级' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -20,7 +20,6 @@ interface State {
 
 export const ScreenAppkelvorazelpspuserb = defineScreen<State>()({
   type: '0',
-  navBar: { title: '我的下级' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -20,7 +20,6 @@ import { accountForms, permittedChannels, withdrawStore, type State } from './ze
 export const ScreenAppkelvorazelpspwithdraw = defineScreen<State>()({
   type: '0',
   navBar: {
-    title: '我要提现',
     theme: 'dark',
     headerBackgroundColor: theme.colors.accent,
   },

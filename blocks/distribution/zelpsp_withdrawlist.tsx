@@ -30,7 +30,6 @@ const tabs = [
 
 export const ScreenAppkelvorazelpspwithdrawlist = defineScreen<State>()({
   type: '0',
-  navBar: { title: '提现记录' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

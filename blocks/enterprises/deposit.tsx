@@ -32,7 +32,6 @@ const GREEN = '#07c160';
 
 export const ScreenAppkelvoradeposit = defineScreen<State>()({
   type: '560132',
-  navBar: { title: '保证金' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

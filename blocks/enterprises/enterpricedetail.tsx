@@ -51,7 +51,6 @@ interface State extends PagedListState<ServerRecord<EnterpriseWork>> {
 export const ScreenAppkelvoraenterpricedetail = defineScreen<State>()({
   type: '284574',
   navBar: {
-    title: '企业详细',
     theme: 'dark',
     hiddenHeader: true,
     statusBarBackgroundColor: theme.colors.brand,

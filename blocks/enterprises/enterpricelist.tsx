@@ -26,7 +26,6 @@ interface State extends PagedListState<Row> {
 
 export const ScreenAppkelvoraenterpricelist = defineScreen<State>()({
   type: '176144',
-  navBar: { title: '企业产品' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -33,7 +33,6 @@ interface State {
 export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
   type: '176352',
   navBar: {
-    title: '项目详细',
     headerBackgroundColor: theme.colors.page,
   },
   needs: ['item'],

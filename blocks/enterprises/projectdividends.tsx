@@ -57,7 +57,6 @@ function complaint({ name, exp, con, money }: ProjectForm) {
 
 export const ScreenAppkelvoraprojectdividends = defineScreen<State>()({
   type: '521568',
-  navBar: { title: '合伙人申请' },
   needs: ['formData'],
 
   workflowStoreOptionsFactory: (p) => ({

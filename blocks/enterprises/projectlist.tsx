@@ -31,7 +31,6 @@ const tabs = [
 
 export const ScreenAppkelvoraprojectlist = defineScreen<State>()({
   type: '176320',
-  navBar: { title: '项目列表' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

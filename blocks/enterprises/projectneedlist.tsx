@@ -22,7 +22,6 @@ const tabs = [
 
 export const ScreenAppkelvoraprojectneedlist = defineScreen<ProjectListState>()({
   type: '182052',
-  navBar: { title: '项目需求列表' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -24,7 +24,6 @@ interface State extends ApplyState {
 
 export const ScreenAppkelvorauserapply = defineScreen<State>()({
   type: '275042',
-  navBar: { title: '用户认证' },
   needs: ['formData'],
 
   workflowStoreOptionsFactory: (p) => ({

@@ -19,7 +19,6 @@ interface State {
 
 export const ScreenAppkelvorazelaiapplist = defineScreen<State>()({
   type: '548178',
-  navBar: { title: 'AI 应用列表' },
   needs: ['items'],
 
   workflowStoreOptionsFactory: (p) => ({

@@ -20,7 +20,6 @@ const WARNING =
 /** Asks for the account to be deleted, which an administrator does later. */
 export const ScreenAppkelvorazelapplydapply = defineScreen<ReasonFormState>()({
   type: '541245',
-  navBar: { title: '注销账号' },
   needs: ['reasons'],
 
   workflowStoreOptionsFactory: (p) => ({

@@ -13,7 +13,6 @@ import { reasonForm, reportOf, type ReasonFormState } from './reason-form';
 export const ScreenAppkelvorazelhelpfeedbackcreate = defineScreen<ReasonFormState>()({
   type: '541257',
   navBar: {
-    title: '意见反馈',
     headerBackgroundColor: theme.colors.page,
   },
   needs: ['reasons'],

@@ -29,7 +29,6 @@ const tabs = [
 
 export const ScreenAppkelvorazelhelpfeedbacklist = defineScreen<State>()({
   type: '541258',
-  navBar: { title: '我的反馈' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -28,7 +28,6 @@ const order_by = ['data__order__float', '-id'];
 export const ScreenAppkelvorazelhelphelpcenter = defineScreen<State>()({
   type: '541255',
   navBar: {
-    title: '帮助与反馈',
     headerBackgroundColor: theme.colors.page,
   },
 

@@ -17,7 +17,6 @@ interface State {
 
 export const ScreenAppkelvorazelhelphelpdetail = defineScreen<State>()({
   type: '541256',
-  navBar: { title: '问题详情' },
   needs: ['item'],
 
   workflowStoreOptionsFactory: (p) => ({

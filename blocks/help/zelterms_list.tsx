@@ -22,7 +22,6 @@ type State = PagedListState<Row>;
 export const ScreenAppkelvorazeltermslist = defineScreen<State>()({
   type: '541263',
   navBar: {
-    title: '服务协议列表',
     headerBackgroundColor: theme.colors.page,
   },
 

@@ -36,7 +36,6 @@ const tabs = [
 
 export const ScreenAppkelvoraexchange = defineScreen<State>()({
   type: '558267',
-  navBar: { title: '红包兑换日志' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -40,7 +40,6 @@ const load = loadInto<State>();
 /** Those who have left their number with the member's enterprise. */
 export const ScreenAppkelvoraleavemessage = defineScreen<State>()({
   type: '290874',
-  navBar: { title: '推送记录' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -23,7 +23,6 @@ interface State {
 /** One file of the tenant: the one with the `uuid` of the query, or the first of its `type`. */
 export const ScreenAppkelvoramergeterdownload = defineScreen<State>()({
   type: '0',
-  navBar: { title: '下载知识' },
   needs: ['item'],
 
   workflowStoreOptionsFactory: (p) => ({

@@ -11,7 +11,6 @@ interface State {
 /** What a member has kept, followed, seen and liked. */
 export const ScreenAppkelvoramystyle = defineScreen<State>()({
   type: '177542',
-  navBar: { title: '我的风格' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -21,7 +21,6 @@ interface State {
 /** What a member can show of themselves. */
 export const ScreenAppkelvorashareachieve = defineScreen<State>()({
   type: '0',
-  navBar: { title: '分享个人主页' },
   needs: ['member'],
 
   workflowStoreOptionsFactory: (p) => ({

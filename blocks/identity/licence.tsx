@@ -46,7 +46,6 @@ type Reading =
 
 type Licence = Reading & {
   type: string;
-  title: string;
   icon: IconName;
   /** What each photo has to show. */
   sides: Record<PhotoSide, string>;
@@ -69,7 +68,6 @@ const withoutTimes = (read: Recognised = {}) =>
 export const defineLicenceScreen = ({ operation, sideKey, ...licence }: Licence) =>
   defineScreen<State>()({
     type: licence.type,
-    navBar: { title: licence.title },
 
     workflowStoreOptionsFactory: (p) => ({
       actions: {

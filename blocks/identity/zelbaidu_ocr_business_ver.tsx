@@ -22,7 +22,6 @@ const rows = { companyname: '企业名称', creditno: '统一社会信用代码'
 
 export const ScreenAppkelvorazelbaiduocrbusinessver = defineScreen<State>()({
   type: '538639',
-  navBar: { title: '企业认证' },
   needs: ['member'],
 
   workflowStoreOptionsFactory: (p) => ({

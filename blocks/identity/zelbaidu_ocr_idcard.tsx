@@ -2,7 +2,6 @@ import { defineLicenceScreen } from './licence';
 
 export const ScreenAppkelvorazelbaiduocridcard = defineLicenceScreen({
   type: '538637',
-  title: '身份证识别',
   operation: 'zelbaidu_ocr.idcard',
   sideKey: 'id_card_side',
   icon: 'id-card',

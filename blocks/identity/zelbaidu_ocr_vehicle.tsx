@@ -2,7 +2,6 @@ import { defineLicenceScreen } from './licence';
 
 export const ScreenAppkelvorazelbaiduocrvehicle = defineLicenceScreen({
   type: '538638',
-  title: '行驶证识别',
   operation: 'zelbaidu_ocr.vehicle_license',
   sideKey: 'vehicle_license_side',
   icon: 'car',

@@ -33,7 +33,6 @@ const rows: Partial<Record<string, Field[]>> = {
 
 export const ScreenAppkelvorazelbaidupnvs = defineScreen<State>()({
   type: '538636',
-  navBar: { title: '实名认证' },
   needs: ['config', 'member'],
 
   workflowStoreOptionsFactory: (p) => ({

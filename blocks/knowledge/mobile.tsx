@@ -8,7 +8,6 @@ import { Scroll } from '@/page-runtime/views/scroll';
 
 export const ScreenAppkelvoramobile = defineScreen()({
   type: '568386',
-  navBar: { title: '联系作者' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: { contact: () => p.makePhoneCall({ phoneNumber: p.query.mobile }) },

@@ -37,7 +37,7 @@ interface State extends PagedListState<Row> {
 
 export const ScreenAppkelvoraoriginal = defineScreen<State>()({
   type: '175053',
-  navBar: { title: '个人原创', hiddenHeader: true },
+  navBar: { hiddenHeader: true },
 
   workflowStoreOptionsFactory: (p) => {
     /** A tap means the mark as it showed then: of two quick ones, the second finds nothing left to do. */

@@ -29,7 +29,6 @@ import { updateOriginalStore, type UpdateOriginalState } from './updateoriginal.
 
 export const ScreenAppkelvoraupdateoriginal = defineScreen<UpdateOriginalState>()({
   type: '184435',
-  navBar: { title: '原创投稿' },
   needs: ['formData', 'member', 'essay_products', 'essay_categorys'],
   workflowStoreOptionsFactory: updateOriginalStore,
 

@@ -39,7 +39,6 @@ function statusOf({ state, _state_display }: Order): Status {
 export const ScreenAppkelvorazelorderafterpay = defineScreen<State>()({
   type: '538619',
   navBar: {
-    title: '支付结果',
     theme: 'dark',
     headerBackgroundColor: theme.colors.accent,
   },

@@ -35,7 +35,7 @@ const BAND = '#f2f2f2';
 
 export const ScreenAppkelvorazelorderorderlist = defineScreen<State>()({
   type: '538620',
-  navBar: { title: '订单列表', headerBackgroundColor: BAND },
+  navBar: { headerBackgroundColor: BAND },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

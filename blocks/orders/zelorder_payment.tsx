@@ -29,7 +29,6 @@ const NO_ICON = 'placeholder/600x300/DDD/000/default/';
 export const ScreenAppkelvorazelorderpayment = defineScreen<State>()({
   type: '538618',
   navBar: {
-    title: '支付页',
     headerBackgroundColor: theme.colors.page,
   },
   needs: ['order', 'items'],

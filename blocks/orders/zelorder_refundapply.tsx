@@ -54,7 +54,6 @@ const NOTE =
 
 export const ScreenAppkelvorazelorderrefundapply = defineScreen<State>()({
   type: '538622',
-  navBar: { title: '申请售后' },
   needs: ['ready'],
 
   workflowStoreOptionsFactory: (p) => ({

@@ -45,7 +45,6 @@ const NOTE =
 
 export const ScreenAppkelvorazelorderrefunddelivery = defineScreen<State>()({
   type: '538625',
-  navBar: { title: '售后物流' },
   needs: ['ready'],
 
   workflowStoreOptionsFactory: (p) => ({

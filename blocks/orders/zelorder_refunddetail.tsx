@@ -38,7 +38,6 @@ const NOTE =
 
 export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
   type: '538624',
-  navBar: { title: '售后详情' },
 
   workflowStoreOptionsFactory: (p) => {
     const newest = latest();

@@ -33,7 +33,6 @@ const tabs = [
 
 export const ScreenAppkelvorazelorderrefundlist = defineScreen<State>()({
   type: '538623',
-  navBar: { title: '我的售后' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -39,7 +39,6 @@ const SCORE_WORDS = ['', '非常差', '差', '一般', '好', '非常好'];
 
 export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
   type: '538527',
-  navBar: { title: '评价晒单' },
   needs: ['orderitem', 'ready'],
 
   workflowStoreOptionsFactory: (p) => ({

@@ -27,7 +27,6 @@ interface State {
 
 export const ScreenAppkelvorazelreviewdetail = defineScreen<State>()({
   type: '538529',
-  navBar: { title: '评价详情' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -25,7 +25,6 @@ interface State extends PagedListState<ServerRecord<Review>> {
 
 export const ScreenAppkelvorazelreviewlist = defineScreen<State>()({
   type: '538528',
-  navBar: { title: '评价列表' },
 
   workflowStoreOptionsFactory: (p) => {
     const about = () => ({

@@ -30,7 +30,6 @@ const tabs = [
 
 export const ScreenAppkelvorazelreviewtoreview = defineScreen<State>()({
   type: '538526',
-  navBar: { title: '我的评价' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -10,7 +10,6 @@ import { clearCache } from './clear-cache';
 export const ScreenAppkelvorazelstscommon = defineScreen<object>()({
   type: '541237',
   navBar: {
-    title: '通用设置',
     headerBackgroundColor: theme.colors.page,
     systemBottomBarStyleType: 'translucent',
   },

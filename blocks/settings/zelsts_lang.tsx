@@ -32,7 +32,6 @@ const LANG_CODE_CHOICES = {
 
 export const ScreenAppkelvorazelstslang = defineScreen<{ lang: string }>()({
   type: '541238',
-  navBar: { title: '选择语言' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

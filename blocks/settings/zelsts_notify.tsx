@@ -16,7 +16,7 @@ const notices = [
 
 export const ScreenAppkelvorazelstsnotify = defineScreen<MemberConfigState>()({
   type: '541239',
-  navBar: { title: '通知设置', systemBottomBarStyleType: 'translucent' },
+  navBar: { systemBottomBarStyleType: 'translucent' },
   workflowStoreOptionsFactory: memberConfigStore,
 
   render: ({ state: { memberConfig }, on }) =>

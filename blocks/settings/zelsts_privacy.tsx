@@ -22,7 +22,7 @@ const usual: MemberConfig = {
 
 export const ScreenAppkelvorazelstsprivacy = defineScreen<MemberConfigState>()({
   type: '541236',
-  navBar: { title: '隐私设置', systemBottomBarStyleType: 'translucent' },
+  navBar: { systemBottomBarStyleType: 'translucent' },
   workflowStoreOptionsFactory: memberConfigStore,
 
   render: ({ state: { memberConfig }, on }) =>

@@ -23,7 +23,6 @@ const load = loadInto<State>();
 export const ScreenAppkelvorazelstssettings = defineScreen<State>()({
   type: '541267',
   navBar: {
-    title: '设置',
     headerBackgroundColor: theme.colors.page,
     systemBottomBarStyleType: 'translucent',
   },

@@ -10,7 +10,6 @@ import { Txt } from '@/page-runtime/views/text';
 
 export const ScreenAppkelvorazelstssupport = defineScreen<object>()({
   type: '541240',
-  navBar: { title: '联系客服' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: { contact: () => p.makePhoneCall({ phoneNumber: SUPPORT_MOBILE }) },

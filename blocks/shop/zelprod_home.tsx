@@ -38,7 +38,6 @@ const shortcuts: Tile[] = [
 export const ScreenAppkelvorazelprodhome = defineScreen<State>()({
   type: '538457',
   navBar: {
-    title: '商城首页',
     theme: 'dark',
     headerBackgroundColor: theme.colors.accent,
     systemBottomBarStyleType: 'translucent',

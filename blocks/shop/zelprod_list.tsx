@@ -24,7 +24,6 @@ interface State extends CatalogueState {
 
 export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
   type: '0',
-  navBar: { title: '产品列表' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -20,7 +20,7 @@ interface State extends PagedListState<ProductRecord> {
 
 export const ScreenAppkelvorazelprodpsplist = defineScreen<State>()({
   type: '0',
-  navBar: { title: '分销产品列表', systemBottomBarStyleType: 'translucent' },
+  navBar: { systemBottomBarStyleType: 'translucent' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -24,7 +24,7 @@ interface State extends PagedListState<ProductRecord> {
 
 export const ScreenAppkelvorazelprodsearchresult = defineScreen<State>()({
   type: '538466',
-  navBar: { title: '搜索结果', headerBackgroundColor: '#f8f8f8' },
+  navBar: { headerBackgroundColor: '#f8f8f8' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

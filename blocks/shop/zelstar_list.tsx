@@ -29,7 +29,6 @@ interface State extends PagedListState<ServerRecord<Favourite>> {
 
 export const ScreenAppkelvorazelstarlist = defineScreen<State>()({
   type: '538557',
-  navBar: { title: '我的收藏' },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -28,7 +28,6 @@ import { storeApplicationStore, type State } from './zelstore_apply.store';
 
 export const ScreenAppkelvorazelstoreapply = defineScreen<State>()({
   type: '538550',
-  navBar: { title: '商家入驻' },
   needs: ['formData'],
   workflowStoreOptionsFactory: storeApplicationStore,
 

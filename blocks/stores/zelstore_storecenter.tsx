@@ -28,7 +28,6 @@ interface State {
 
 export const ScreenAppkelvorazelstorestorecenter = defineScreen<State>()({
   type: '538553',
-  navBar: { title: '我的店铺' },
   needs: ['ready'],
 
   workflowStoreOptionsFactory: (p) => ({

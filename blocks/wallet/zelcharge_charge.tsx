@@ -33,7 +33,7 @@ interface State {
 
 export const ScreenAppkelvorazelchargecharge = defineScreen<State>()({
   type: '552563',
-  navBar: { title: '余额充值', headerBackgroundColor: BAND_COLOR },
+  navBar: { headerBackgroundColor: BAND_COLOR },
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -27,7 +27,6 @@ const load = loadInto<State>();
 export const ScreenAppkelvorazelchargewalletitem = defineScreen<State>()({
   type: '560116',
   navBar: {
-    title: '余额记录',
     headerBackgroundColor: BAND_COLOR,
     systemBottomBarStyleType: 'translucent',
   },

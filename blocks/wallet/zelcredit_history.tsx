@@ -30,7 +30,7 @@ const load = loadInto<State>();
 
 export const ScreenAppkelvorazelcredithistory = defineScreen<State>()({
   type: '538574',
-  navBar: { title: '积分记录', headerBackgroundColor: BAND_COLOR },
+  navBar: { headerBackgroundColor: BAND_COLOR },
 
   workflowStoreOptionsFactory: (p) => {
     const list = pagedListActions<State>()(({ query }) => p.app.run('zelcredit_user.list', query));

@@ -21,7 +21,6 @@ interface State {
 export const ScreenAppkelvorazelcreditsend = defineScreen<State>()({
   type: '538575',
   navBar: {
-    title: '赠送积分给好友',
     headerBackgroundColor: BAND_COLOR,
   },
   needs: ['ready'],

@@ -9,7 +9,6 @@ import { applicationStore, type State } from './zelpiao_apply.store';
 
 export const ScreenAppkelvorazelpiaoapply = defineScreen<State>()({
   type: '0',
-  navBar: { title: '申请开票' },
   needs: ['ready'],
   workflowStoreOptionsFactory: applicationStore,
 

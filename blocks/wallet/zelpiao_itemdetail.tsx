@@ -46,9 +46,7 @@ const orderStates: Partial<Record<string, string>> = {
 export const ScreenAppkelvorazelpiaoitemdetail = defineScreen<State>()({
   type: '0',
   navBar: ({ state }) =>
-    state.item
-      ? { theme: 'dark', statusBarBackgroundColor: theme.colors.accent, hiddenHeader: true }
-      : { title: '发票记录详细' },
+    state.item ? { theme: 'dark', statusBarBackgroundColor: theme.colors.accent, hiddenHeader: true } : {},
   needs: ['item'],
 
   workflowStoreOptionsFactory: (p) => ({

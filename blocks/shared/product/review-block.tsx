@@ -42,7 +42,7 @@ export function ReviewBlock(value: Props) {
 
 export const ScreenAppkelvorazelreviewinclude = defineScreen<State>()({
   type: '538530',
-  navBar: ({ p }) => (aboutOf(p) ? null : { title: '评价' }),
+  navBar: ({ p }) => (aboutOf(p) ? null : {}),
   needs: ['items'],
 
   workflowStoreOptionsFactory: (p) => ({
