@@ -37,7 +37,8 @@ export const ScreenAppkelvoravideo = defineScreen<State>()({
 
       async onHide() {
         hideBars(false);
-        await ScreenOrientation.unlockAsync();
+        // Unlocked, the whole app would turn with the phone.
+        await ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.PORTRAIT_UP);
       },
 
       goBack: () => p.navigateBack(),

@@ -8,9 +8,8 @@ import { gone, openPage, see, tap } from '@/testing/phone';
 
 jest.mock('expo-video', () => require('@/testing/fake-video'));
 jest.mock('expo-screen-orientation', () => ({
-  OrientationLock: { LANDSCAPE: 5 },
+  OrientationLock: { PORTRAIT_UP: 3, LANDSCAPE: 5 },
   lockAsync: jest.fn(),
-  unlockAsync: jest.fn(),
 }));
 
 const files = `${process.env.EXPO_PUBLIC_ROOT_URL}/files`;
@@ -32,7 +31,7 @@ test('a video plays across the whole screen, also on a phone that does not turn;
   await tap('返回');
   await gone('返回');
   expect(hidden.mock.lastCall).toEqual([false]);
-  expect(Orientation.unlockAsync).toHaveBeenCalled();
+  expect(Orientation.lockAsync).toHaveBeenLastCalledWith(Orientation.OrientationLock.PORTRAIT_UP);
 });
 
 test('the author of a work is called by a tap', async () => {
