@@ -12,6 +12,7 @@ import { Icon, type IconName } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
+import { useIsAway } from '@/page-runtime/views/use-is-away';
 import { playVideo } from '@/platform/play-video';
 import type { ShortVideoFeedItem } from '@/records/short-video';
 
@@ -93,11 +94,14 @@ function useDrawn() {
 function Clip({ url, fit, isPaused }: { url: string; fit: VideoContentFit; isPaused: boolean }) {
   const player = useVideoPlayer(url, (player) => {
     player.loop = true;
+    // Seven are loaded at once. Without a limit, each takes up to 144 MB.
+    player.bufferOptions = { maxBufferBytes: 12_000_000 };
   });
+  const isAway = useIsAway();
   useEffect(() => {
-    if (isPaused) player.pause();
+    if (isPaused || isAway) player.pause();
     else playVideo(player);
-  }, [player, isPaused]);
+  }, [player, isPaused, isAway]);
   return (
     <VideoView
       player={player}

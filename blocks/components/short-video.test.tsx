@@ -6,6 +6,7 @@ import { Animated } from 'react-native';
 import PagerView from 'react-native-pager-view';
 
 import { TolvanecShortVideo, type ShortVideoAction } from '@/blocks/components/short-video';
+import { followAppState } from '@/testing/app-state';
 import { renderInPage } from '@/testing/in-page';
 
 import { sampleVideos } from './short-video-samples';
@@ -70,6 +71,22 @@ test('only the video in sight plays, with three more loaded on each side', () =>
   expect(playing()).toEqual([]);
   screen.rerender(feed());
   expect(playing()).toEqual([5]);
+});
+
+test('in another app no video plays; back here the one in sight does, unless the member had paused it', () => {
+  const appGoes = followAppState();
+  renderInPage(feed());
+  wait(0);
+  appGoes('background');
+  expect(playing()).toEqual([]);
+  appGoes('active');
+  expect(playing()).toEqual([0]);
+
+  tap();
+  wait(200);
+  appGoes('background');
+  appGoes('active');
+  expect(playing()).toEqual([]);
 });
 
 test('a tap pauses, and two of them like the video once', () => {

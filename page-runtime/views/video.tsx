@@ -6,6 +6,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '@/page-runtime/views/icon';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
+import { useIsAway } from '@/page-runtime/views/use-is-away';
 import { playVideo } from '@/platform/play-video';
 
 interface Props {
@@ -25,8 +26,11 @@ interface Props {
 export function Video({ source, poster, paused = false, autoPlay = false, loop = false, style }: Props) {
   const [wanted, setWanted] = useState(autoPlay);
   const isFocused = useIsFocused();
-  if (wanted)
-    return <Player source={source} poster={poster} paused={paused || !isFocused} loop={loop} style={style} />;
+  const isAway = useIsAway();
+  if (wanted) {
+    const isStopped = paused || !isFocused || isAway;
+    return <Player source={source} poster={poster} paused={isStopped} loop={loop} style={style} />;
+  }
   return (
     <Press accessibilityLabel="播放视频" style={[styles.box, style]} onClick={() => setWanted(true)}>
       <Picture source={poster} style={StyleSheet.absoluteFill} />
