@@ -129,6 +129,22 @@ it('lists the works that a member has seen, page by page, and leads on from a pr
   await phone.see('立即购买');
 });
 
+it('opens on phones whose web view is older than the app', async () => {
+  await phone.page.addInitScript(() => {
+    if (window === parent) return;
+    const { prototype } = Element;
+    for (const name of ['append', 'replaceChildren', 'replaceWith']) Reflect.deleteProperty(prototype, name);
+    for (const name of ['at', 'flatMap']) Reflect.deleteProperty(Array.prototype, name);
+    for (const name of ['entries', 'values', 'fromEntries', 'hasOwn', 'getOwnPropertyDescriptors'])
+      Reflect.deleteProperty(Object, name);
+  });
+  await phone.open('/app_kelvora-cart');
+  await phone.tap('同意并继续');
+  await web().getByText('您尚未登录，点击前往登录').tap();
+  await phone.signIn();
+  await web().getByText('去结算').waitFor();
+});
+
 it('pays an order in parts', async () => {
   await phone.open(`/app_kelvora-ordersplit?order_uuid=${sampleUuid('zelorder_order', '茶壶')}`);
   await phone.tap('同意并继续');

@@ -22,15 +22,3 @@ test('ids are 24 hexadecimal digits behind their prefix, and differ', () => {
   expect(generateUUID('')).toMatch(/^[0-9a-f]{24}$/);
   expect(generateUUID()).not.toBe(generateUUID());
 });
-
-test.each([
-  [25, true],
-  [26, false],
-  [null, false],
-])('a device of Android level %s needs the script polyfill: %s', (platformApiLevel, needed) => {
-  jest.isolateModules(() => {
-    jest.doMock('expo-device', () => ({ platformApiLevel }));
-    const { needsScriptPolyfill } = jest.requireActual<typeof import('@/network/urls')>('@/network/urls');
-    expect(needsScriptPolyfill()).toBe(needed);
-  });
-});

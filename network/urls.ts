@@ -1,5 +1,3 @@
-import { androidApiLevel } from '@/platform/device-info';
-
 /** The query text of a record; entries without a value are left out. */
 export function buildParamsString(record?: object | null): string {
   return Object.entries(record ?? {})
@@ -38,6 +36,3 @@ export function generateUUID(prefix = 'id_'): string {
   });
   return prefix + digits.join('');
 }
-
-/** Web pages on such old devices load a polyfill script first. */
-export const needsScriptPolyfill = () => androidApiLevel < 26;

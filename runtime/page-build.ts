@@ -1,14 +1,12 @@
 import { appConfigBase } from '@/config/base';
 import { BASE_TEMPLATE, PAGE_BUNDLE } from '@/config/page-bundle';
-import { needsScriptPolyfill } from '@/network/urls';
 
 /** A value in the code of a page. It travels encoded, so nothing in it can end a text or the script. */
 export const inScript = (value: unknown) =>
   `JSON.parse(decodeURIComponent("${encodeURIComponent(JSON.stringify(value))}"))`;
 
 const script = (name: string) => appConfigBase.blocksFiles[name] ?? '';
-const polyfill = needsScriptPolyfill() ? script('page_vuqapp_polyfill.js') : '';
-const runtimeText = `${polyfill};${script('page_vuqapp.js')}`;
+const runtimeText = `${script('page_vuqapp_polyfill.js')};${script('page_vuqapp.js')}`;
 
 /** The text of a page; what changes while the app runs still has to be filled in. */
 export function buildPage(slug = 'default-home') {

@@ -1,4 +1,7 @@
-/** What pages take from the language and the browser, and the web views of old phones lack. */
+/**
+ * What pages take from the language and the browser, and old web views lack: phones without a store of apps never get
+ * a newer one.
+ */
 
 type Fields = Record<string, unknown>;
 
@@ -10,6 +13,11 @@ function add(target: object, functions: object) {
 add(Object, {
   entries: (record: Fields) => Object.keys(record).map((name) => [name, record[name]]),
   values: (record: Fields) => Object.keys(record).map((name) => record[name]),
+  getOwnPropertyDescriptors: (record: object) =>
+    Reflect.ownKeys(record).reduce(
+      (all, name) => Object.assign(all, { [name]: Object.getOwnPropertyDescriptor(record, name) }),
+      {},
+    ),
   hasOwn: (record: object, name: string) => Object.prototype.hasOwnProperty.call(record, name),
   fromEntries(entries: Iterable<[string, unknown]>) {
     const record: Fields = {};
