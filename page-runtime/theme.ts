@@ -1,3 +1,5 @@
+import { ACCENT } from '@/platform/accent';
+
 /** What a screen looks like wherever its own design says nothing. */
 export const theme = {
   colors: {
@@ -5,10 +7,12 @@ export const theme = {
     card: '#ffffff',
     text: '#333333',
     quiet: '#999999',
-    accent: '#fa232f',
+    accent: ACCENT,
     /** The darker red of the tenant's own pages: home, login, works, enterprises. */
     brand: '#b21713',
     hairline: '#eeeeee',
   },
+  /** For `gradient`. */
+  accentGradient: [ACCENT, '#f24d0c'],
   radius: 10,
 } as const;

@@ -1,5 +1,6 @@
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
+import { ACCENT } from '@/platform/accent';
 import { sharedValue } from '@/platform/shared-value';
 import { TapPause, useTapPause } from '@/platform/tap-pause';
 
@@ -99,6 +100,6 @@ const styles = StyleSheet.create({
   },
   /** The first one's line falls outside the card. */
   besideOthers: { flex: 1, marginLeft: -1, borderLeftWidth: 1 },
-  label: { color: '#fa232f', fontSize: 16 },
+  label: { color: ACCENT, fontSize: 16 },
   cancel: { color: '#333333' },
 });

@@ -146,7 +146,7 @@ function Wallet({ member, summary }: { member: Customer; summary: AccountSummary
 }
 
 const useStyles = partStyles((pm) => ({
-  header: { backgroundColor: theme.colors.accent, ...gradient('135deg', '#fa232f', '#f24d0c') },
+  header: { backgroundColor: theme.colors.accent, ...gradient('135deg', ...theme.accentGradient) },
   top: { flexDirection: 'row', alignItems: 'center', gap: pm(10), padding: pm(15) },
   grow: { flex: 1, gap: pm(6) },
   line: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },

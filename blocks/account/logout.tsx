@@ -69,7 +69,7 @@ export const ScreenAppkelvoralogout = defineScreen<State>()({
         />
       </Scroll>
       <BottomBar>
-        <Button color="#fa232f" onClick={on('submit')}>
+        <Button color={theme.colors.accent} onClick={on('submit')}>
           提交
         </Button>
       </BottomBar>

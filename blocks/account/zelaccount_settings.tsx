@@ -192,7 +192,7 @@ export const ScreenAppkelvorazelaccountsettings = defineScreen<State>()({
           </Press>
         </View>
         <View style={s.foot}>
-          <SendButton width={280} height={40} color="#fa232f" onClick={on('save')}>
+          <SendButton width={280} height={40} color={theme.colors.accent} onClick={on('save')}>
             保存
           </SendButton>
           <Press onClick={() => p.app.goToPappUrl('zelaccount_password')}>

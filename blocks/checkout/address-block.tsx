@@ -60,7 +60,7 @@ function ChosenAddress({ address, onClick }: { address: Address; onClick: Handle
 
 /** Red and blue in turn, as on an airmail envelope. */
 const stripes = Array.from({ length: 20 }, (_, index) => {
-  const color = index % 2 ? '#5889F0' : '#fa232f';
+  const color = index % 2 ? '#5889F0' : theme.colors.accent;
   const from = index * 5;
   return [`#ffffff ${from}%`, `#ffffff ${from + 1.5}%`, `${color} ${from + 1.5}%`, `${color} ${from + 5}%`];
 }).flat();

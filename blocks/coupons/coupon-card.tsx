@@ -28,7 +28,7 @@ interface Props {
   inCard?: boolean;
 }
 
-const RED = { color: '#fa232f', ground: '#fa232f0f' };
+const RED = { color: theme.colors.accent, ground: `${theme.colors.accent}0f` };
 const GREY = { color: '#666666', ground: '#f8f8f8' };
 
 /** A ticket: its worth on the left, a perforation, and what it is for. One that takes no taps is grey. */
@@ -121,7 +121,7 @@ const useStyles = partStyles((pm) => ({
   },
   inCard: { width: pm(280), backgroundColor: '#f6f6f6' },
   rosy: { backgroundColor: '#fff1f2' },
-  red: { color: '#fa232f' },
+  red: { color: theme.colors.accent },
   dark: { color: '#444444' },
 
   worth: { width: pm(63), height: pm(66), alignItems: 'center', justifyContent: 'center' },

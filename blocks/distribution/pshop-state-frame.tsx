@@ -10,6 +10,7 @@ import { Notice } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { gradient } from '@/page-runtime/gradient';
+import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Press } from '@/page-runtime/views/press';
 import { Scroll } from '@/page-runtime/views/scroll';
@@ -140,7 +141,7 @@ const useStyles = partStyles((pm) => ({
   body: { flex: 1, backgroundColor: '#f2f2f2' },
   end: { paddingBottom: pm(20) },
   way: { marginTop: pm(10) },
-  head: { height: pm(160), ...gradient('135deg', '#fa232f', '#f24d0c') },
+  head: { height: pm(160), ...gradient('135deg', ...theme.accentGradient) },
   person: { flexDirection: 'row', alignItems: 'center', gap: pm(8), marginTop: pm(24), marginLeft: pm(12) },
   ring: {
     alignItems: 'center',

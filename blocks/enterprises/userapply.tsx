@@ -12,6 +12,7 @@ import { gatedShow, loadInto, loadMissing } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { gradient } from '@/page-runtime/gradient';
+import { theme } from '@/page-runtime/theme';
 import { Txt } from '@/page-runtime/views/text';
 import type { Certification } from '@/records/certification';
 import type { MemberRecord, SiteUser } from '@/records/member';
@@ -128,7 +129,7 @@ const useStyles = partStyles((pm) => ({
     paddingTop: pm(15),
     paddingHorizontal: pm(20),
     paddingBottom: pm(40),
-    ...gradient('135deg', '#fa232f', '#f24d0c'),
+    ...gradient('135deg', ...theme.accentGradient),
   },
   words: { flex: 1, gap: pm(5) },
   name: { fontSize: pm(15), fontWeight: 'bold', color: '#ffffff' },

@@ -8,6 +8,7 @@ import { Stepper } from '@/blocks/components/stepper';
 import { Switch } from '@/blocks/components/switch';
 import { TabBar } from '@/blocks/components/tab-bar';
 import { usePage } from '@/frame/page-context';
+import { theme } from '@/page-runtime/theme';
 import { Txt } from '@/page-runtime/views/text';
 
 import { Example, Group } from './group';
@@ -54,8 +55,8 @@ export function Toggles() {
           <ScrollTabs
             tabs={categories.slice(0, 3)}
             value={category}
-            color="#fa232f"
-            lineColor="#fa232f"
+            color={theme.colors.accent}
+            lineColor={theme.colors.accent}
             onChange={setCategory}
           />
         </Example>

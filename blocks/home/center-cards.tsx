@@ -163,7 +163,7 @@ const useStyles = partStyles((pm) => ({
     gap: pm(4),
     width: pm(75),
     backgroundColor: theme.colors.accent,
-    ...gradient('135deg', '#fa232f', '#f24d0c'),
+    ...gradient('135deg', ...theme.accentGradient),
   },
   standingText: { fontSize: pm(12), fontWeight: 'bold', color: '#ffffff' },
   cells: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },

@@ -93,7 +93,7 @@ const useStyles = partStyles((pm) => ({
     gap: pm(10),
     padding: pm(20),
     backgroundColor: theme.colors.accent,
-    ...gradient('135deg', '#fa232f', '#f24d0c'),
+    ...gradient('135deg', ...theme.accentGradient),
   },
   person: {
     alignItems: 'center',

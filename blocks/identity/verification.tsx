@@ -110,7 +110,7 @@ const useStyles = partStyles((pm) => ({
     paddingHorizontal: pm(20),
     gap: pm(6),
     overflow: 'hidden',
-    ...gradient('135deg', '#fa232f', '#f24d0c'),
+    ...gradient('135deg', ...theme.accentGradient),
   },
   emblem: { position: 'absolute', top: pm(5), right: pm(10) },
   title: { fontSize: pm(20), fontWeight: 'bold', color: '#ffffff' },

@@ -183,6 +183,6 @@ const useStyles = partStyles((pm) => ({
     fontSize: pm(9),
     paddingVertical: pm(1),
     color: '#ffffff',
-    ...gradient('90deg', '#FA232F', '#F24D0C'),
+    ...gradient('90deg', ...theme.accentGradient),
   },
 }));

@@ -12,6 +12,7 @@ import { pagedListActions, pagedListState, type PagedListState } from '@/frame/l
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
+import { theme } from '@/page-runtime/theme';
 import { Txt } from '@/page-runtime/views/text';
 import type { CreditRecord } from '@/records/credit';
 import type { Customer } from '@/records/member';
@@ -109,7 +110,7 @@ export const ScreenAppkelvorazelcredithistory = defineScreen<State>()({
 const stateColors: Partial<Record<string, string>> = {
   active: '#4caf50',
   pending: '#ffc107',
-  expired: '#fa232f',
+  expired: theme.colors.accent,
 };
 
 function CreditRow({ created, record }: { created: string; record: CreditRecord }) {

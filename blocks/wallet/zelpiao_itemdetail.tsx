@@ -163,7 +163,7 @@ const useStyles = partStyles((pm) => ({
     gap: pm(6),
     height: pm(120),
     backgroundColor: theme.colors.accent,
-    ...gradient('180deg', theme.colors.accent, '#f24d0c'),
+    ...gradient('180deg', ...theme.accentGradient),
   },
   state: { fontSize: pm(16), fontWeight: 'bold', color: '#ffffff' },
   edge: {

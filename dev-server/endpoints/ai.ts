@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
 import { aiApps } from '@/dev-server/samples/ai';
+import { theme } from '@/page-runtime/theme';
 
 /** The web page of an assistant. It has one answer to everything. */
 export const aiRoutes = new Hono().get('/sarn/fapp/ai', (c) => {
@@ -41,7 +42,7 @@ export const aiRoutes = new Hono().get('/sarn/fapp/ai', (c) => {
       .mine {
         align-self: end;
         color: #fff;
-        background: #fa232f;
+        background: ${theme.colors.accent};
       }
       form {
         display: flex;

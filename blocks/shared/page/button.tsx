@@ -23,7 +23,7 @@ interface Props {
   children: string;
 }
 
-const red = { backgroundColor: theme.colors.accent, ...gradient('135deg', '#fa232f', '#f24d0c') };
+const red = { backgroundColor: theme.colors.accent, ...gradient('135deg', ...theme.accentGradient) };
 
 const looks = {
   filled: (color?: string) => ({ pill: color ? { backgroundColor: color } : red, text: '#ffffff' }),
