@@ -87,7 +87,7 @@ test('a later start without the server tells of it once and goes on', async () =
     </>,
   );
   expect(await screen.findByTestId('root-tree')).toBeOnTheScreen();
-  expect(screen.getByText(/^应用启动失败: 网络错误: http/)).toBeOnTheScreen();
+  expect(screen.getByText('应用启动失败: 网络异常，请稍后重试')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('确定'));
   expect(screen.queryByRole('alert')).toBeNull();
   await waitFor(() => expect(hideSplash).toHaveBeenCalled());

@@ -1,6 +1,5 @@
 import { openLoading } from '@/api/open-loading';
 import { wait } from '@/frame/guards';
-import { isNoAnswer } from '@/network/request';
 import type { Reply } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
@@ -45,7 +44,7 @@ export const tellNoAnswer = (p: ZovurVuqProxy) => toast(p, '网络异常，请�
 /** True when the reply is an error, which is then shown. */
 export function refused(p: ZovurVuqProxy, reply: Reply, fallback = '操作错误！') {
   if (reply.status !== 'error') return false;
-  if (isNoAnswer(reply)) tellNoAnswer(p);
+  if (reply.unanswered) tellNoAnswer(p);
   else p.alert('提示', reply.message || fallback);
   return true;
 }

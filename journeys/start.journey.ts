@@ -51,7 +51,7 @@ it('starts with what it has stored when the server cannot be reached', async () 
 
   await phone.forceReply({ of: 'zovur/launch', every: 1, drop: true });
   await phone.open();
-  await phone.see('应用启动失败: 网络错误: ');
+  await phone.see('应用启动失败: 网络异常，请稍后重试');
   await phone.screenshot('server-lost');
   await phone.tap('确定');
   await seeRootTree();

@@ -71,19 +71,20 @@ describe('replies', () => {
   test.each<[string, ForcedReply, unknown]>([
     ['JSON', { reply: { status: 'error', message: '不行' } }, { status: 'error', message: '不行' }],
     ['JSON with an HTTP error', { http_status: 500 }, { status: 'success' }],
-    ['null', { text: 'null' }, null],
-    ['text', { text: '<p>维护中</p>', http_status: 502 }, '<p>维护中</p>'],
-    ['nothing', { text: '' }, ''],
   ])('%s arrives as it is', async (_, reply, data) => {
     await nextReply({ of: PLAIN, ...reply });
     expect(await ask()).toEqual({ data });
   });
 
-  test('a broken connection gives an error reply', async () => {
-    await nextReply({ of: PLAIN, drop: true });
+  test.each<[string, ForcedReply]>([
+    ['a broken connection', { drop: true }],
+    ['the error page of a gateway', { text: '<p>维护中</p>', http_status: 502 }],
+    ['an empty page', { text: '' }],
+    ['null', { text: 'null' }],
+  ])('%s gives an error reply in words for members', async (_, reply) => {
+    await nextReply({ of: PLAIN, ...reply });
     const { data } = await ask();
-    expect(data.status).toBe('error');
-    expect(data.message).toMatch(`网络错误: ${asyncGetRootUrl()}/sarn/${PLAIN} `);
+    expect(data).toEqual({ status: 'error', message: '网络异常，请稍后重试', unanswered: true });
   });
 
   test('a reply that takes longer than its request allows is given up', async () => {

@@ -37,16 +37,15 @@ interface Options {
 /** The server could not be reached, or failed itself. */
 export class NoAnswer extends Error {}
 /** The same as a reply, which is what `fetch` makes of it. */
-export const isNoAnswer = ({ message }: Reply) => Boolean(message?.startsWith(NETWORK_ERROR));
-const NETWORK_ERROR = '网络错误: ';
+const noAnswer: Reply = { status: 'error', message: '网络异常，请稍后重试', unanswered: true };
 
 /** The server declined, and its message tells members why. */
 export class Refusal extends Error {}
 
 /** The one way to the tenant's server: paths are "<method>/<service>/<action>". */
 export const Api = {
-  /** Gives whatever the server replied: parsed JSON, or text. A network failure gives an error reply too. */
-  fetch: async <T = unknown>(path: string, kwargs?: object, options?: Options): Promise<{ data: T }> => {
+  /** Gives what the server replied, or an error reply marked as `unanswered`. */
+  fetch: async <T = Reply>(path: string, kwargs?: object, options?: Options): Promise<{ data: T }> => {
     await registerInstallation();
     return (await makeRequest(path, kwargs, options)) as { data: T };
   },
@@ -131,21 +130,21 @@ async function makeRequest(
   const timer = setTimeout(() => patience.abort(), limit);
   try {
     const response = await fetch(url, { method, headers, body, signal: patience.signal });
-    const data = parseReply(await response.text());
+    const text = await response.text();
+    const data = parseReply(text);
     clearTimeout(timer);
     logOutcome({
       state: response.ok ? 'success' : 'error',
       status: response.status,
-      response: repliesSecret(request.kwargs.action) ? MASK : data,
+      response: repliesSecret(request.kwargs.action) ? MASK : (data ?? text),
       responseHeaders: Object.fromEntries(response.headers),
     });
     if (asksForTokenRefresh(url, response)) await refreshToken();
-    return { data };
+    return { data: data ?? noAnswer };
   } catch (error) {
     console.log(`网络请求错误 fullUrl:${url} error:`, error);
     logOutcome({ state: 'error', status: -1, response: `网络请求错误 error:${String(error)}` });
-    const message = `${NETWORK_ERROR}${url} ${String(error)}`;
-    return { data: { status: 'error', error: message, message } };
+    return { data: noAnswer };
   } finally {
     clearTimeout(timer);
   }
@@ -211,12 +210,13 @@ function postContent(path: string, kwargs: { kwargs?: unknown }): Content {
 const encipheredBody = (kwargs: object, timestamp: number) =>
   `velcani://${AES.encrypt(JSON.stringify(kwargs), `${REQUEST_BODY_SECRET}:${timestamp}`)}`;
 
-function parseReply(text: string): unknown {
+/** The server always sends a record: anything else comes from something on the way, in its place. */
+function parseReply(text: string): object | undefined {
   try {
     return JSON.parse(text);
   } catch {
     console.log('网络请求返回结果非 JSON 格式', text);
-    return text;
+    return undefined;
   }
 }
 

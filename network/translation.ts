@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
 import { getLang, GLOBAL_LOCALS, MMKVS } from '@/config/device-state';
-import { Api, isNoAnswer, NoAnswer, Refusal } from '@/network/request';
+import { Api, NoAnswer, Refusal } from '@/network/request';
 import { globalEvents } from '@/page-runtime/events';
 import { MMKV_KEYS_APP } from '@/page-runtime/keys';
 import { getIsSaveLog } from '@/page-runtime/log-capture';
@@ -35,13 +35,13 @@ export async function setLang(code?: string): Promise<string> {
   const lang = code || SOURCE_LANG;
   wanted = lang;
   if (lang === SOURCE_LANG) return keepLang(lang);
-  const { data } = await Api.fetch<(Reply & { ctrans_data?: CtransData }) | null>(
+  const { data } = await Api.fetch<Reply & { ctrans_data?: CtransData }>(
     'get/ctransitem/get_ctransitem_data',
     { lang },
   );
   if (lang !== wanted) return lang;
-  if (data?.status === 'success' && data.ctrans_data) return keepLang(lang, data.ctrans_data);
-  throw data?.message && !isNoAnswer(data) ? new Refusal(data.message) : new NoAnswer();
+  if (data.status === 'success' && data.ctrans_data) return keepLang(lang, data.ctrans_data);
+  throw data.message && !data.unanswered ? new Refusal(data.message) : new NoAnswer();
 }
 
 function keepLang(lang: string, data?: CtransData) {

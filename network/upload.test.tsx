@@ -30,7 +30,7 @@ beforeEach(async () => {
 });
 afterEach(() => setGlobalUploadFile());
 
-async function closeAlert(text: string | RegExp) {
+async function closeAlert(text: string) {
   await screen.findByText(text);
   fireEvent.press(screen.getByText('确定'));
 }
@@ -71,13 +71,13 @@ describe.each([
   });
 });
 
-test.each<[string, ForcedReply, string | RegExp]>([
+test.each<[string, ForcedReply, string]>([
   ['cos', { of: 'oss/create_upload_config', reply: { status: 'error' } }, '文件上传配置获取失败！'],
   ['cos', { of: 'oss/create_upload_config', reply: { object: {} } }, '文件上传配置获取失败！'],
-  ['cos', { of: 'oss/create_upload_config', drop: true }, /^网络错误: /],
+  ['cos', { of: 'oss/create_upload_config', drop: true }, '网络异常，请稍后重试'],
   ['cos', { of: 'oss/after_upload', reply: { status: 'error' } }, '文件元数据更新失败！'],
   ['minio', { of: 'minio/upload', reply: { status: 'error', message: '空间已满' } }, '空间已满'],
-  ['qiniu', { of: 'pagestatic_admin/create_with_token', text: '<html>' }, '文件上传失败！'],
+  ['qiniu', { of: 'pagestatic_admin/create_with_token', text: '<html>' }, '网络异常，请稍后重试'],
 ])('%s: %j ends in a message', async (provider, reply, message) => {
   await nextReply(reply);
   expect(await uploadFile(file, provider)).toBeUndefined();

@@ -3,6 +3,8 @@ export interface Reply {
   status?: string;
   message?: string;
   message_type?: string;
+  /** Made by the app: the server itself has not answered, so nobody knows whether it did what it was asked for. */
+  unanswered?: boolean;
 }
 
 /** A stored record of the server; `data` holds the fields of its kind. */

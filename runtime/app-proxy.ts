@@ -2,7 +2,7 @@ import { createBridge } from '@/api/bridge-proxy';
 import { RuntimeApi, mixin } from '@/api/runtime-api';
 import { appConfigBase } from '@/config/base';
 import type { PageName } from '@/config/pages';
-import { isNoAnswer, NoAnswer, Refusal, type Api } from '@/network/request';
+import { NoAnswer, Refusal, type Api } from '@/network/request';
 import { connectSocket } from '@/network/socket';
 import { getUrlParams } from '@/network/urls';
 import type { Operations } from '@/records/operations';
@@ -73,7 +73,7 @@ export class ZovurVuqAppProxy extends mixin(RuntimeApi) {
     if (appConfigBase.vuqappPirrelType === 'pirrel') return data as ReturnType<Operations[K]>;
     printLogs(name, data.logs);
     if (data.status !== 'success') {
-      console.error(`Ccode ${name} error: ${data.message}`);
+      if (!data.unanswered) console.error(`Ccode ${name} error: ${data.message}`);
       const error = new NoAnswer();
       this.trouble = error;
       throw error;
@@ -84,9 +84,9 @@ export class ZovurVuqAppProxy extends mixin(RuntimeApi) {
 
   /** Keeps in mind why a reply brought nothing. */
   note(reply: unknown) {
-    const { status, message } = Object(reply) as Reply;
+    const { status, message, unanswered } = Object(reply) as Reply;
     if (status !== 'error') return;
-    if (isNoAnswer({ message })) this.trouble = new NoAnswer();
+    if (unanswered) this.trouble = new NoAnswer();
     else this.trouble ??= new Refusal(message);
   }
 

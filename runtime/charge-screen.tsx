@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { pm, priceformat } from '@/api/filters';
-import { Api, isNoAnswer } from '@/network/request';
+import { Api } from '@/network/request';
 import { useCtrans } from '@/network/translation';
 import { theme } from '@/page-runtime/theme';
 import { Press } from '@/page-runtime/views/press';
@@ -71,15 +71,13 @@ export function ChargeScreen({ route, navigation }: Props) {
 /** Gives a charge that can be paid; otherwise the member learns why not. */
 async function loadCharge({ id, order_id }: NonNullable<Props['route']['params']> = {}) {
   const kwargs = { charge_id: id, order_id };
-  const { data } = await Api.fetch<ChargeReply | null>('get/zovur/get_zovur_charge_data', kwargs).catch(
-    () => ({ data: null }),
+  const { data } = await Api.fetch<ChargeReply>('get/zovur/get_zovur_charge_data', kwargs).catch(
+    (): { data: ChargeReply } => ({ data: {} }),
   );
-  const reply: ChargeReply = data ?? {};
-  const { status, message, message_data, object } = reply;
+  const { status, message, message_data, object } = data;
   if (status !== 'success' || !object) {
-    const reason = message && !isNoAnswer(reply) ? message : '网络异常，请稍后重试';
     const details = message_data ? `\n${JSON.stringify(message_data)}` : '';
-    showAlert(`支付数据获取错误: ${reason}${details}`);
+    showAlert(`支付数据获取错误: ${message || '网络异常，请稍后重试'}${details}`);
   } else if (object.charge.paid) showAlert('订单已支付无需重复支付');
   else if (!object.app_pay_url && !object.app_pay_params) showAlert('获取支付链接失败');
   else return object;

@@ -3,8 +3,9 @@ import { RuntimeApi, mixin } from '@/api/runtime-api';
 import { appConfigBase, tabbarPaths } from '@/config/base';
 import { AGENT_BRAND, APP_ICON_KEY } from '@/config/build';
 import { GLOBAL_LOCALS } from '@/config/device-state';
-import { Api, NoAnswer } from '@/network/request';
+import { Api } from '@/network/request';
 import { globalEvents } from '@/page-runtime/events';
+import type { Reply } from '@/records/reply';
 import { ZovurVuqAppProxy, type PageModel } from '@/runtime/app-proxy';
 import {
   goToHrefFactory,
@@ -54,11 +55,9 @@ function proxyConfig() {
 class VuqProxyBase extends mixin(RuntimeApi) {
   readonly platform: string = 'zovur';
   readonly filters = filters;
-  readonly fetch = async <T>(...request: Parameters<typeof Api.fetch>) => {
+  readonly fetch = async <T = Reply>(...request: Parameters<typeof Api.fetch>) => {
     const reply = await Api.fetch<T>(...request);
-    // Text comes from something on the way, in the server's place.
-    if (typeof reply.data === 'string') this.app.trouble = new NoAnswer();
-    else this.app.note(reply.data);
+    this.app.note(reply.data);
     return reply;
   };
   readonly globalEvent = globalEvents;

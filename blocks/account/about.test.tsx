@@ -20,17 +20,17 @@ const check = 'zovur/get_installation_detail';
 test('the server knows whether there is a newer release, and the market of a build where to get it', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   await openPage('zelsts_about', null);
-  const answers = async (reply: object, text: string, button: string) => {
+  const answers = async (reply: object, text: string, button?: string) => {
     await nextReply({ of: check, ...reply });
     await tap('检查更新');
     await see(text);
-    await tap(button);
+    if (button) await tap(button);
     await gone(text);
   };
   await answers({}, '已经是最新版本了', '我知道了');
   await answers({ reply: { update_version: '26.1.1' } }, '新版本(26.1.1)已发布，是否立即更新？', '暂不更新');
-  await answers({ drop: true }, '应用配置错误', '我知道了');
-  await answers({ text: '<html>' }, '应用配置错误', '我知道了');
+  await answers({ reply: { appsettings: null } }, '应用配置错误', '我知道了');
+  await answers({ text: '<html>' }, '网络异常，请稍后重试');
   expect(openURL).not.toHaveBeenCalled();
 
   await nextReply({ of: check, reply: { update_version: '26.1.1', release: { channel: 'store' } } });

@@ -4,7 +4,7 @@ import { qiniu } from '@/api/filters';
 import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { APP_ICON_KEY, APP_NAME, ICP_SITE_URL } from '@/config/build';
 import { defineScreen } from '@/frame/define-screen';
-import { toast } from '@/frame/dialogs';
+import { tellNoAnswer, toast } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
 import { offerUpdate } from '@/network/session';
 import { theme } from '@/page-runtime/theme';
@@ -37,12 +37,13 @@ export const ScreenAppkelvoraabout = defineScreen<State>()({
 
       /** The server compares the versions; an app from a market is updated there. */
       checkUpdate: busyGuard(async () => {
-        const { data } = await p.fetch<InstallationDetail | null>('post/zovur/get_installation_detail', {
+        const { data } = await p.fetch<InstallationDetail>('post/zovur/get_installation_detail', {
           release_id: p.getReleaseInfo().releaseId,
         });
         const tell = (content: string) =>
           p.showModal({ title: '提示', content, confirmText: '我知道了', showCancel: false });
-        if (!data?.appsettings) return tell('应用配置错误');
+        if (data.unanswered) return tellNoAnswer(p);
+        if (!data.appsettings) return tell('应用配置错误');
         const { appsettings, release, update_version } = data;
         if (!release) return undefined;
         if (release.channel !== 'self')

@@ -70,8 +70,7 @@ test('a number is unbound only once the server has said so', async () => {
   await enterCode();
   await nextReply({ of: 'psiteuser/unbind_mobile', text: '<html>' });
   await tap('解绑手机号', -1);
-  await see('操作错误(action54)');
-  await tap('确定');
+  await see('网络异常，请稍后重试');
   await nextReply({ of: 'psiteuser/unbind_mobile', held: true });
   await tap('解绑手机号', -1);
   await tap('解绑手机号', -1);

@@ -3,16 +3,16 @@ import { View } from 'react-native';
 
 import { loadMember } from '@/blocks/shared/member/member';
 import { Button } from '@/blocks/shared/page/button';
-import { toast, withLoading } from '@/frame/dialogs';
+import { refused, toast, withLoading } from '@/frame/dialogs';
 import { forMembers, loadInto } from '@/frame/guards';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler, Reported } from '@/page-runtime/views/handler';
 import { Scroll } from '@/page-runtime/views/scroll';
 import type { SiteUser } from '@/records/member';
+import type { Reply } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
-import { alertReply, isUnanswered } from './alert-reply';
 import { codeTimer, codeTimerState, type CodeTimerState } from './code-timer';
 import { CodeField, Field } from './fields';
 
@@ -28,7 +28,7 @@ export const numberState: NumberState = { ...codeTimerState, siteuser: null, mob
 
 export const numberOf = ({ siteuser, mobile }: NumberState) => siteuser?.mobile || mobile;
 
-type Request = Promise<{ data: unknown }>;
+type Request = Promise<{ data: Reply }>;
 
 export const loadSiteuser = async (p: ZovurVuqProxy) =>
   (await loadMember(p, 'zeluser_member_web'))?.data.siteuser_id__toone;
@@ -61,8 +61,8 @@ export async function finish(
   isDone: () => Promise<boolean> = async () => false,
 ) {
   const { data } = await request;
-  const isFoundDone = isUnanswered(data) && (await isDone());
-  if (!isFoundDone && alertReply(p, data, '操作错误(action54)')) return;
+  const isFoundDone = data.unanswered && (await isDone());
+  if (!isFoundDone && refused(p, data, '操作错误(action54)')) return;
   toast(p, done);
   p.navigateBack();
 }

@@ -1,9 +1,8 @@
-import { toast } from '@/frame/dialogs';
+import { refused, toast } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
 import type { ActionContext } from '@/frame/types';
+import type { Reply } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
-
-import { alertReply } from './alert-reply';
 
 /** Behind a button that has a code sent by text message, and then counts down before it sends another. */
 export interface CodeTimerState {
@@ -27,7 +26,7 @@ interface Options<S> {
   /** Said of anything but eleven digits. */
   badMobile: string;
   /** Asks the server for the code. */
-  send: (mobile: string) => Promise<{ data: unknown }>;
+  send: (mobile: string) => Promise<{ data: Reply }>;
   /** Said when the server refuses without a reason. */
   failed: string;
 }
@@ -74,7 +73,7 @@ export const codeTimer = <S extends CodeTimerState>(p: ZovurVuqProxy, options: O
       const mobile = options.mobile(state);
       if (!isMobile(mobile)) return p.alert('提示', options.badMobile);
       const { data } = await options.send(mobile);
-      if (alertReply(p, data, options.failed)) return;
+      if (refused(p, data, options.failed)) return;
       toast(p, '发送成功');
       commit('setState', { 'state.timeout': 60, 'state.sending': true });
       waitForStep(context);

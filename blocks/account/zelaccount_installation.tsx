@@ -43,8 +43,8 @@ export const ScreenAppkelvorazelaccountinstallation = defineScreen<State>()({
           Promise.all([context.dispatch('loadInstallation'), list.handlePullRefresh(context)]),
 
         loadInstallation: loadInto<State>()('installation', async () => {
-          const { data } = await p.fetch<InstallationDetail | null>('post/zovur/get_installation_detail');
-          return data?.installation;
+          const { data } = await p.fetch<InstallationDetail>('post/zovur/get_installation_detail');
+          return data.installation;
         }),
 
         clickItem: busyGuard(async ({ dispatch }, { context }: Tap<LoginDevice>) => {

@@ -24,8 +24,7 @@ test('what a member changes waits for the save, and is then known everywhere', a
 
   await nextReply({ of: 'psiteuser/set_userinfo', text: '<html>' });
   await tap('保存');
-  await see('操作错误！');
-  await tap('确定');
+  await see('网络异常，请稍后重试');
   await tap('保存');
   await see('保存成功');
   const [, saved] = await requestsFor('psiteuser/set_userinfo');

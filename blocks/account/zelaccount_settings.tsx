@@ -19,8 +19,6 @@ import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { Customer, SiteUser } from '@/records/member';
 
-import { alertReply } from './alert-reply';
-
 interface Profile extends Pick<SiteUser, 'nickname' | 'mobile' | 'avatar' | '_display_avatar'> {
   sex: Customer['sex'];
   /** "2024-02-29"; null while unset. */
@@ -80,7 +78,7 @@ export const ScreenAppkelvorazelaccountsettings = defineScreen<State>()({
             // What those are called who come through WeChat.
             if (nickname === '微信用户') return p.alert('提示', '请填写合理的昵称');
             const { data } = await p.fetch('post/psiteuser/set_userinfo', { avatar, nickname });
-            if (alertReply(p, data)) return;
+            if (refused(p, data)) return;
             const reply = await p.app.run('zeluser_member_web.update_member_info', {
               sex,
               birthday: `${birthday ?? UNSET}T00:00:00.000000`,

@@ -8,7 +8,6 @@ import type { LoginTokenReply } from '@/records/account';
 import type { Reply } from '@/records/reply';
 import type { TenantConfig } from '@/records/tenant-config';
 
-import { alertReply, isUnanswered } from './alert-reply';
 import { codeTimer, codeTimerState, isMobile, type CodeTimerState } from './code-timer';
 
 export interface State extends CodeTimerState {
@@ -64,9 +63,9 @@ export const loginStore = defineStore<State>()((p) => {
     p.fetch('post/capi_company_account/login', { password, username });
 
   /** Signs in on this device; a refusal is shown. */
-  async function isSignedIn(login: Promise<{ data: unknown }>) {
+  async function isSignedIn(login: Promise<{ data: Reply }>) {
     const { data } = await login;
-    if (alertReply(p, data)) return false;
+    if (refused(p, data)) return false;
     return !refused(p, await p.loginByToken((data as LoginTokenReply).siteuser_token));
   }
 
@@ -156,7 +155,7 @@ export const loginStore = defineStore<State>()((p) => {
       wxLogin: busyGuard(async ({ dispatch }) => {
         const reply: Reply & { installation?: { siteuser_id?: number | null } } =
           await p.app.ZovurBridge.getAppUser();
-        if (isUnanswered(reply)) return tellNoAnswer(p);
+        if (reply.unanswered) return tellNoAnswer(p);
         if (reply.status !== 'success') return tell('提示', `授权登录失败${reply.message ?? ''}`);
         if (!reply.installation?.siteuser_id)
           return tell('授权登录提示', '首次微信授权，请先使用验证码或密码登录以绑定身份');

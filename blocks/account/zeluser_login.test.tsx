@@ -88,17 +88,22 @@ test('a form that cannot be right is not sent', async () => {
   expect(await requestsFor('member_web.is_mobile_regist')).toEqual([]);
 });
 
-test('a reply that is no record is a failure', async () => {
+test('the error page of a gateway in place of a reply says that the network is bad', async () => {
+  const isLost = async (path: string, button: string) => {
+    await nextReply({ of: path, http_status: 502, text: '<html>' });
+    await tap(button);
+    await see('网络异常，请稍后重试');
+    await gone('网络异常，请稍后重试');
+  };
   await openLogin();
-  await nextReply({ of: 'verification_code/send_verify_code', text: '<html>' });
+  await tap('已阅读并同意');
   await type(NUMBER, MEMBER);
+  await isLost('verification_code/send_verify_code', '发送验证码');
   await tap('发送验证码');
-  await see('验证码发送错误');
-  await tap('确定');
-  await nextReply({ of: 'capi_company_account/login_with_mobile', text: '<html>' });
-  await signInByCode(MEMBER);
-  await see('操作错误！');
-  await tap('确定');
+  await see('发送成功');
+  await type(CODE, '123456');
+  await isLost('capi_company_account/login_with_mobile', '下一步');
+  await isLost('zovur/login_by_token', '下一步');
   expect(screen.queryByText('个人登录')).toBeNull();
 });
 

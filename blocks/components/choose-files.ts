@@ -25,7 +25,7 @@ export interface FileChoice {
   beforeModalTitle?: string;
   beforeModalBody?: string;
   /** The member or the system refused. */
-  onError?: (error: Required<Reply>) => void;
+  onError?: (error: Reply) => void;
 }
 
 /** Lets the member choose files; none when the choice is refused, left or fails. */

@@ -13,11 +13,11 @@ let tree: readonly RegionNode[] = [];
 let loading: Promise<void> | undefined;
 
 async function loadTree(p: ZovurVuqProxy) {
-  const { data } = await p.fetch<{ object?: { json?: RegionNode[] } } | null>('post/ptools/async_request', {
+  const { data } = await p.fetch<{ object?: { json?: RegionNode[] } }>('post/ptools/async_request', {
     url: REGION_TREE_URL,
     method: 'GET',
   });
-  tree = data?.object?.json ?? tree;
+  tree = data.object?.json ?? tree;
 }
 
 /** Fails in silence: whoever opens a picker without the tree is told. */

@@ -11,12 +11,11 @@ const kept = new WeakMap<ZovurVuqProxy, Configs>();
 export async function templateConfigs(p: ZovurVuqProxy): Promise<Configs> {
   const held = kept.get(p);
   if (held) return held;
-  const { data } = await p.fetch<{ object?: Configs } | null>(
-    'get/pagetemplate_web/get_pagetemplate_configs',
-    { pagetemplate_id: p.app.getMasterPagetemplateId() },
-  );
-  if (data?.object) kept.set(p, data.object);
-  return data?.object ?? {};
+  const { data } = await p.fetch<{ object?: Configs }>('get/pagetemplate_web/get_pagetemplate_configs', {
+    pagetemplate_id: p.app.getMasterPagetemplateId(),
+  });
+  if (data.object) kept.set(p, data.object);
+  return data.object ?? {};
 }
 
 /** Names the app in links that are made for elsewhere. */
