@@ -49,7 +49,7 @@ export const ScreenAppkelvorazelcouponlist = defineScreen<State>()({
               toast(p, '领取成功');
           } finally {
             // A coupon whose reply got lost can no longer be claimed.
-            await dispatch('reloadItems');
+            void dispatch('reloadItems');
           }
         }),
       ),

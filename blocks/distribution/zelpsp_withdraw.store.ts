@@ -128,8 +128,7 @@ export const withdrawStore = defineStore<State>()((p) => ({
       // It may have arrived: the balance tells.
       request.catch(() => dispatch('init'));
       const reply = await request;
-      if (!reply) return undefined;
-      if (refused(p, reply)) return dispatch('init');
+      if (!reply || refused(p, reply)) return void dispatch('init');
       // Whoever has gone on to another page meanwhile may come back: the same sum must not be ready to be sent again.
       commit('setState', { 'state.formData.money': '' });
       await p.alert('提示', '申请提交成功，请等待管理员处理');

@@ -33,12 +33,18 @@ test('an unpaid order is cancelled after one question, and has gone from the lis
   await gone('山水鎏金黄铜书签');
 });
 
-test('a cancelled order shows so, also when the reply got lost', async () => {
+test('a lost reply is told at once; the order then shows what has become of it', async () => {
   await openPage('zelorder_orderlist?state=topay');
   await tap('山水鎏金黄铜书签');
+  await see('立即付款');
   await nextReply({ of: 'zelorder_user.create_action_user_cancel', drop: 'reply' });
+  await nextReply({ of: 'zelorder_user.detail', held: true });
   await tap('取消订单');
   await tap('确定');
+  await see('网络异常，请稍后重试');
+  await tap('取消订单');
+  await tap('取消');
+  await repliesAsUsual();
   await see('买家取消订单');
   await gone('立即付款');
 });

@@ -48,7 +48,7 @@ export const ScreenAppkelvorazelcreditsend = defineScreen<State>()({
           toast(p, '赠送成功');
           return commit('setState', { 'state.mobile': null, 'state.credit': '' });
         } finally {
-          await dispatch('loadUserInfo');
+          void dispatch('loadUserInfo');
         }
       }),
     },

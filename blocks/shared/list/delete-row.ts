@@ -13,6 +13,6 @@ export const deleteRow = <R>(p: ZovurVuqProxy, question: string, remove: (row: R
       if (!refused(p, reply, '操作错误(action99)')) toast(p, '删除成功');
     } finally {
       // It may be gone although the reply got lost.
-      await dispatch('reloadItems');
+      void dispatch('reloadItems');
     }
   });

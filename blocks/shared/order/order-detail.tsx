@@ -118,7 +118,7 @@ const orderActions = (p: ZovurVuqProxy, forward?: boolean) => {
         const isDone = await withLoading(p, () => act(uuid), { mask: true });
         if (isDone && p.isFocused()) await confirm(p, done);
       } finally {
-        if (p.isFocused()) await dispatch('loadItem');
+        if (p.isFocused()) void dispatch('loadItem');
         else reloadTopPage();
       }
     });
