@@ -1,8 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 const NO_ANSWER = '网络异常，请稍后重试';
 const QUESTION = /^上次提交没有收到回复/;
@@ -10,12 +10,15 @@ const QUESTION = /^上次提交没有收到回复/;
 const typeOver = (before: string, text: string) =>
   fireEvent.changeText(screen.getByDisplayValue(before), text);
 
-/** What costs a member something: how it is sent, which lists the server has of it, and what tells that it is done. */
+/**
+ * What costs a member something: how it is sent, where the server tells of it, and what tells that it is done.
+ */
 const costly = [
   {
     page: 'zelcredit_send',
     operation: 'zelcredit_user.send_to_siteuser',
     lists: ['zelcredit_user.list'],
+    account: 'zeluser_member_web.get_create_member',
     fill: async () => {
       await type('请输入手机号', '13800000002');
       await type('请输入', '80');
@@ -29,6 +32,7 @@ const costly = [
     page: 'conlog',
     operation: 'con_web.apply',
     lists: ['exchange_web.list', 'essay_con.get_conlog'],
+    account: 'member_web.get_create_member',
     fill: async () => {
       await tap('向平台兑换红包');
       typeOver('100', '80');
@@ -43,6 +47,7 @@ const costly = [
     page: 'zelpsp_withdraw',
     operation: 'zelpsp_withdraw_user.apply',
     lists: ['zelpsp_withdraw_user.last_record', 'zelpsp_withdraw_user.list'],
+    account: 'zeluser_member_web.get_create_member',
     fill: async () => {
       await tap('支付宝提现');
       await tap('线下处理');
@@ -58,7 +63,7 @@ const costly = [
 
 test.each(costly)(
   'only a reply tells that it is done, and nothing is sent twice unasked: $page',
-  async ({ page, operation, lists, fill, submit, closeForm, confirm, done, balance }) => {
+  async ({ page, operation, lists, account, fill, submit, closeForm, confirm, done, balance }) => {
     jest.spyOn(console, 'error').mockImplementation();
     const sent = async () => (await requestsFor(operation)).length;
     async function send() {
@@ -71,6 +76,8 @@ test.each(costly)(
     await openPage(page);
     await fill();
     for (const of of lists) await nextReply({ of, every: 1, drop: true });
+    // The member is told at once, and can go on, while the account is read again.
+    await nextReply({ of: account, every: 1, held: true });
     await nextReply({ of: operation, result: { status: 'error', message: '余额不足' } });
     await send();
     await see('余额不足');
@@ -95,6 +102,7 @@ test.each(costly)(
     await see(NO_ANSWER);
     expect(screen.queryByText(done)).toBeNull();
     await closeForm?.();
+    await repliesAsUsual();
     await see(balance);
 
     act(() => DeviceEventEmitter.emit('hardwareBackPress'));
@@ -107,3 +115,26 @@ test.each(costly)(
     expect(await sent()).toBe(4);
   },
 );
+
+test('an answer that comes while the member is asked is not followed by a second request', async () => {
+  const { page, operation, fill, submit, confirm, done } = costly[0]!;
+  async function send() {
+    await fill();
+    await tap(submit);
+    await see(confirm!);
+    await tap('确定');
+  }
+  await openPage(page);
+  await nextReply({ of: operation, held: true });
+  await send();
+  await waitFor(async () => expect(await requestsFor(operation)).toHaveLength(1));
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  goTo(page);
+  await send();
+  await see(QUESTION);
+  await repliesAsUsual();
+  await see(done);
+  await tap('确定');
+  await see('上次提交已收到回复，请核对记录');
+  expect(await requestsFor(operation)).toHaveLength(1);
+});
