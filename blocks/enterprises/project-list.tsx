@@ -2,26 +2,21 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
-import { Tabs } from '@/blocks/shared/list/tabs';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { Tag } from '@/blocks/shared/page/tag';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { refused } from '@/frame/dialogs';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
-import { NotLoaded } from '@/frame/not-loaded';
-import { NothingHere } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Picture } from '@/page-runtime/views/picture';
-import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { Project, ProjectRecord, ProjectState } from '@/records/project';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
-/** What the two lists of projects have in common: one state at a time, and never more than its ten newest. */
+/** What the two lists of projects have in common: they show one state at a time. */
 
 export interface ProjectListState extends PagedListState<ProjectRecord> {
   filters: { data__state: ProjectState; data__type: Project['type'] };
@@ -38,25 +33,6 @@ export const projectListActions = (p: ZovurVuqProxy) =>
     refused(p, reply);
     return reply;
   });
-
-interface ListProps {
-  state: ProjectListState;
-  tabs: readonly { id: ProjectState; name: string }[];
-  onTab: (state: ProjectState) => void;
-  onRetry: Handler;
-  card: (project: ProjectRecord) => ReactNode;
-}
-
-export function ProjectList({ state: { items, outdated, filters }, tabs, onTab, onRetry, card }: ListProps) {
-  return (
-    <Scroll style={{ flex: 1 }}>
-      <Tabs tabs={tabs} value={filters.data__state} onChange={onTab} />
-      {items.map(card)}
-      {!items.length && (outdated ? <NotLoaded onRetry={onRetry} /> : <NothingHere />)}
-      <BottomSpacer />
-    </Scroll>
-  );
-}
 
 interface CardProps {
   project: Project;

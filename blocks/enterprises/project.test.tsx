@@ -101,6 +101,12 @@ test('a project for somebody else does not open, whenever it becomes known who a
   await see('接受邀约');
 });
 
+test('projects beyond the first page can be reached, too', async () => {
+  await openPage('projectlist');
+  await tap('老字号招牌字体修复');
+  await see('接受邀约');
+});
+
 test('a refused list is told; rows of the tab before go', async () => {
   await openPage('projectlist');
   await see('茶山春采纪实摄影');

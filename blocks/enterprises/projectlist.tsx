@@ -1,15 +1,16 @@
 import { dateformat } from '@/api/filters';
+import { Tabs } from '@/blocks/shared/list/tabs';
 import { loadMember } from '@/blocks/shared/member/member';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
+import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
 import type { MemberRecord } from '@/records/member';
 import type { ProjectRecord } from '@/records/project';
 
 import {
   ProjectCard,
-  ProjectList,
   projectListActions,
   projectListState,
   ProjectNote,
@@ -61,29 +62,36 @@ export const ScreenAppkelvoraprojectlist = defineScreen<State>()({
     },
   }),
 
-  render: ({ state, on, set, t }) => (
-    <ProjectList
-      state={state}
-      tabs={tabs}
-      onTab={set('filters.data__state', 'restart')}
-      onRetry={on('restart')}
-      card={(project) => {
-        const { id, created, data } = project;
-        return (
-          <ProjectCard
-            key={id}
-            project={data}
-            picture={data.image}
-            conLabel="贡献值:"
-            onClick={on('openProject', project)}
-          >
-            <ProjectNote>{labelled(t('发布时间：'), dateformat(created, 'datetime'))}</ProjectNote>
-            <StateLine project={data}>
-              {data.member_uuid__toone && labelled(t('指定用户：'), data.member_uuid__toone.data.name)}
-            </StateLine>
-          </ProjectCard>
-        );
-      }}
-    />
-  ),
+  render: (view) => {
+    const { state, on, set, t } = view;
+    return (
+      <>
+        <Tabs
+          tabs={tabs}
+          value={state.filters.data__state}
+          onChange={set('filters.data__state', 'restart')}
+        />
+        <PagedList
+          view={view}
+          empty="暂无内容"
+          row={(project: ProjectRecord) => {
+            const { created, data } = project;
+            return (
+              <ProjectCard
+                project={data}
+                picture={data.image}
+                conLabel="贡献值:"
+                onClick={on('openProject', project)}
+              >
+                <ProjectNote>{labelled(t('发布时间：'), dateformat(created, 'datetime'))}</ProjectNote>
+                <StateLine project={data}>
+                  {data.member_uuid__toone && labelled(t('指定用户：'), data.member_uuid__toone.data.name)}
+                </StateLine>
+              </ProjectCard>
+            );
+          }}
+        />
+      </>
+    );
+  },
 });

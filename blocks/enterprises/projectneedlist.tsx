@@ -1,12 +1,14 @@
 import { dateformat } from '@/api/filters';
+import { Tabs } from '@/blocks/shared/list/tabs';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { fileFacts } from '@/blocks/shared/values/stored-file';
 import { defineScreen } from '@/frame/define-screen';
+import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
+import type { ProjectRecord } from '@/records/project';
 
 import {
   ProjectCard,
-  ProjectList,
   projectListActions,
   projectListState,
   StateLine,
@@ -34,23 +36,32 @@ export const ScreenAppkelvoraprojectneedlist = defineScreen<ProjectListState>()(
     },
   }),
 
-  render: ({ state, on, set, t }) => (
-    <ProjectList
-      state={state}
-      tabs={tabs}
-      onTab={set('filters.data__state', 'restart')}
-      onRetry={on('restart')}
-      card={({ id, uuid, created, data }) => (
-        <ProjectCard
-          key={id}
-          project={data}
-          picture={fileFacts(data.images?.[0] ?? {}).key}
-          conLabel="财富值:"
-          onClick={on('openProject', uuid)}
-        >
-          <StateLine project={data}>{labelled(t('提交时间：'), dateformat(created, 'datetime'))}</StateLine>
-        </ProjectCard>
-      )}
-    />
-  ),
+  render: (view) => {
+    const { state, on, set, t } = view;
+    return (
+      <>
+        <Tabs
+          tabs={tabs}
+          value={state.filters.data__state}
+          onChange={set('filters.data__state', 'restart')}
+        />
+        <PagedList
+          view={view}
+          empty="暂无内容"
+          row={({ uuid, created, data }: ProjectRecord) => (
+            <ProjectCard
+              project={data}
+              picture={fileFacts(data.images?.[0] ?? {}).key}
+              conLabel="财富值:"
+              onClick={on('openProject', uuid)}
+            >
+              <StateLine project={data}>
+                {labelled(t('提交时间：'), dateformat(created, 'datetime'))}
+              </StateLine>
+            </ProjectCard>
+          )}
+        />
+      </>
+    );
+  },
 });

@@ -15,7 +15,7 @@ interface More {
 
 type Samples = Partial<Record<ProjectState, Record<string, More>>>;
 
-/** What members are invited to do: one more is open than the app shows. */
+/** What members are invited to do: one more is open than a page of the list holds. */
 const forMembers: Samples = {
   nostart: {
     茶山春采纪实摄影: { files: 2, proofs: 1 },
