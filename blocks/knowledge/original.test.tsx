@@ -1,4 +1,4 @@
-import { act, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { wait } from '@/frame/guards';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
@@ -24,6 +24,18 @@ test('what was typed counts from the next choice of a category on', async () => 
   ]);
   await tap('科技创新');
   await see('暂无内容');
+});
+
+test('works are searched by a tap on "搜索" and by the search key of the keyboard', async () => {
+  const codes = () => screen.queryAllByText(/^编码/);
+  await openWorks();
+  const all = codes().length;
+  await type('请输入编码关键词', '寒梅');
+  await tap('搜索');
+  await waitFor(() => expect(codes()).toHaveLength(1));
+  await type('请输入编码关键词', '');
+  fireEvent(screen.getByPlaceholderText('请输入编码关键词'), 'submitEditing');
+  await waitFor(() => expect(codes()).toHaveLength(all));
 });
 
 test('the list follows the category chosen last, however late the others answer', async () => {

@@ -137,8 +137,9 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
           value={state.filters.data__name__icontains}
           placeholder="请输入编码关键词"
           onChange={set('filters.data__name__icontains')}
+          onConfirm={on('searchItems')}
         >
-          <SearchLabel />
+          <SearchLabel onClick={on('searchItems')} />
         </SearchPill>
         {essay_products && essay_categorys ? (
           <View style={s.content}>
