@@ -12,6 +12,12 @@ const switchApps = followAppSwitches();
 const APPLY = 'store_apply_web.create_or_update_apply';
 const KNOWN = 'store_apply_web.get_apply_object';
 
+async function upload(what: string) {
+  albumHolds('photo.png');
+  await tap(what);
+  await gone(what);
+}
+
 const sent = async () =>
   (await requestsFor(APPLY)).map(({ kwargs }) => (kwargs as { formData: Certification }).formData);
 
@@ -23,9 +29,12 @@ test('a person applies, and later changes the application', async () => {
   await tap('立即认证');
   await see('请填写正确的姓名！');
   await tap('确定');
-  albumHolds('front.png');
-  await tap('点击上传');
   await type('请输入真实姓名', '王思远');
+  await upload('请上传身份证前照');
+  await tap('立即认证');
+  await see('请上传身份证后照！');
+  await tap('确定');
+  await upload('请上传身份证后照');
   await switchApps();
   await nextReply({ of: APPLY, delay: 300 });
   const [send] = await see('立即认证');
@@ -35,7 +44,7 @@ test('a person applies, and later changes the application', async () => {
   await tap('确定');
   await gone('用户认证');
   expect(await sent()).toMatchObject([
-    { type: 'user', name: '王思远', image: /^uploads/, license_image: 'blank.png' },
+    { type: 'user', name: '王思远', image: /^uploads/, license_image: /^uploads/ },
   ]);
   expect(await requestsFor(KNOWN)).toHaveLength(1);
 
@@ -65,6 +74,8 @@ test('an enterprise applies; an application that did not load is not taken for n
   await see('请填写正确的品牌名称！');
   await tap('确定');
   await type('请输入品牌名称', '云帆');
+  await upload('上传店铺 Logo ');
+  await upload('请上传营业执照');
   await switchApps();
   await nextReply({ of: APPLY, result: { status: 'error' } });
   await tap('立即认证');
@@ -75,6 +86,13 @@ test('an enterprise applies; an application that did not load is not taken for n
   await tap('确定');
   await gone('认证企业');
   expect(await sent()).toMatchObject([{}, { type: 'apply', name: '云帆' }]);
+});
+
+test("a person's application is none of their enterprise", async () => {
+  await openPage('enterpriseapply', '陈静');
+  await see('立即认证');
+  await see('请上传营业执照');
+  expect(screen.queryByDisplayValue('陈静')).toBeNull();
 });
 
 test('a visitor signs in first', async () => {

@@ -2,7 +2,6 @@ import { SendButton } from '@/blocks/shared/form/form-page';
 import { firstComplaint } from '@/blocks/shared/form/missing-answers';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
-import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineActions } from '@/frame/define-store';
 import { confirm, refused, withLoading } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
@@ -19,7 +18,7 @@ import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 /** What the applications of enterprises and of persons have in common. */
 export interface ApplyState {
   formData: Certification | null;
-  /** The application that the server had when the page opened; null before the first one. */
+  /** The application of this kind that the server had when the page opened; null before the first one. */
   applyObject: ServerRecord<Certification> | null;
 }
 
@@ -28,7 +27,7 @@ export const applyState: ApplyState = { formData: null, applyObject: null };
 const newApplication: Omit<Certification, 'type'> = {
   siteuser_id: null,
   name: '',
-  image: NO_IMAGE,
+  image: '',
   description: '',
   apply_state: 'open',
   contact_name: '',
@@ -37,7 +36,7 @@ const newApplication: Omit<Certification, 'type'> = {
   xregion: {},
   xposition: {},
   position: '121.475461,31.228379',
-  license_image: NO_IMAGE,
+  license_image: '',
   license_file: '',
   store_category_uuid: null,
   delivery_type: 'platform',
@@ -55,10 +54,12 @@ interface Options {
 export const applyActions = (p: ZovurVuqProxy, { type, complaints, tellSent }: Options) =>
   defineActions<ApplyState>()({
     ...formActions<ApplyState>()(async ({ commit }) => {
-      const { status, object = null } = await p.app.run('store_apply_web.get_apply_object');
+      const { status, object } = await p.app.run('store_apply_web.get_apply_object');
       if (status === 'error') return undefined;
-      commit('setState', { 'state.applyObject': object });
-      return object?.data ?? { ...newApplication, type };
+      // Members have one application: as a person's, it says nothing of their enterprise.
+      const applyObject = object?.data.type === type ? object : null;
+      commit('setState', { 'state.applyObject': applyObject });
+      return applyObject?.data ?? { ...newApplication, type };
     }),
 
     handleApply: busyGuard(async ({ state: { formData, applyObject } }) => {

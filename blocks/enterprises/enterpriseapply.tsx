@@ -40,8 +40,8 @@ export const ScreenAppkelvoraenterpriseapply = defineScreen<ApplyState>()({
         type: 'apply',
         complaints: {
           name: '请填写正确的品牌名称！',
-          image: '请填写正确的Logo！',
-          license_image: '请填写正确的营业执照！',
+          image: '请上传Logo！',
+          license_image: '请上传营业执照！',
         },
         tellSent: async () => {
           const { confirm } = await p.showModal({

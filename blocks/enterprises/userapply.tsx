@@ -38,8 +38,8 @@ export const ScreenAppkelvorauserapply = defineScreen<State>()({
         type: 'user',
         complaints: {
           name: '请填写正确的姓名！',
-          image: '请填写正确身份证前照！',
-          license_image: '请填写正确的身份证后照！',
+          image: '请上传身份证前照！',
+          license_image: '请上传身份证后照！',
         },
         tellSent: () => confirm(p, '申请提交成功，请等待审核通过，审核通过前可以继续修改提交信息'),
       }),
