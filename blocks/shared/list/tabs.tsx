@@ -126,8 +126,9 @@ const useStyles = partStyles((pm) => ({
   box: {
     flexGrow: 0,
     alignSelf: 'center',
-    width: pm(90),
+    minWidth: pm(90),
     height: pm(28),
+    paddingHorizontal: pm(10),
     marginLeft: pm(10),
     borderWidth: 1,
     borderColor: '#f2f2f2',
