@@ -37,16 +37,14 @@ export const ScreenAppkelvorazelhelphelpdetail = defineScreen<State>()({
   createStyles: (pm) => ({
     page: { flex: 1, backgroundColor: theme.colors.card },
     article: { gap: pm(10), padding: pm(10) },
-    title: { fontSize: pm(14), fontWeight: 'bold' },
+    title: { fontSize: pm(14), lineHeight: pm(20), fontWeight: 'bold' },
     line: { flexDirection: 'row', alignItems: 'baseline', gap: pm(5) },
     quiet: { fontSize: pm(10), color: theme.colors.quiet },
   }),
 
   render: ({ state: { item }, pm, s, t }) => (
     <Scroll showScrollbar style={s.page} contentStyle={s.article}>
-      <Txt lines={1} style={s.title}>
-        {t(item.data.name)}
-      </Txt>
+      <Txt style={s.title}>{t(item.data.name)}</Txt>
       <DisplayRichtext value={item.data.description} contentWidth={pm(300)} fontSize={pm(12)} />
       <View style={s.line}>
         <Txt style={s.quiet}>{t('更新于')}</Txt>
