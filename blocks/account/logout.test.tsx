@@ -7,6 +7,7 @@ test('a member asks for the account to be closed, with a reason', async () => {
   await openPage('about');
   await nextReply({ of: 'config.get', drop: true });
   goTo('logout');
+  await tap('加载失败，点击重试');
   await tap('提交');
   await see('请填写申请注销账号的理由');
   await tap('确定');

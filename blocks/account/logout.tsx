@@ -20,6 +20,7 @@ interface State {
 /** Where members ask for their account to be closed; the tenant decides. */
 export const ScreenAppkelvoralogout = defineScreen<State>()({
   type: '208959',
+  needs: ['config'],
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -55,7 +56,7 @@ export const ScreenAppkelvoralogout = defineScreen<State>()({
     <>
       <Scroll showScrollbar style={s.page}>
         <DisplayRichtext
-          value={config?.logout_tip}
+          value={config.logout_tip}
           contentWidth={pm(300)}
           fontSize={pm(12)}
           style={s.notice}
