@@ -6,7 +6,6 @@ import { MenuPage } from '@/blocks/shared/page/menu-page';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, toast } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
-import { NotLoaded } from '@/frame/not-loaded';
 import { theme } from '@/page-runtime/theme';
 
 import { clearCache } from './clear-cache';
@@ -26,6 +25,7 @@ export const ScreenAppkelvorazelstssettings = defineScreen<State>()({
     headerBackgroundColor: theme.colors.page,
     systemBottomBarStyleType: 'translucent',
   },
+  needs: ['allzelos'],
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -47,54 +47,50 @@ export const ScreenAppkelvorazelstssettings = defineScreen<State>()({
     },
   }),
 
-  render: ({ state: { showMemberRelated, allzelos }, on }) => {
-    const modules = allzelos ?? {};
-    return (
-      <MenuPage>
-        <MenuCard
-          entries={[
-            {
-              label: '账号与安全',
-              page: 'zelaccount_account',
-              when: showMemberRelated && modules.zelaccount,
-            },
-            { label: '隐私设置', page: 'zelsts_privacy', when: showMemberRelated },
-          ]}
-        />
-        <MenuCard
-          entries={[
-            { label: '通知设置', page: 'zelsts_notify', when: showMemberRelated },
-            { label: '通用设置', page: 'zelsts_common' },
-          ]}
-        />
-        <MenuCard
-          entries={[
-            { label: '帮助与反馈', page: 'zelhelp_helpcenter', when: modules.zelhelp },
-            {
-              label: '服务协议',
-              page: 'zelterms_detail',
-              query: { type: 'service' },
-              when: modules.zelterms,
-            },
-            {
-              label: '隐私条款',
-              page: 'zelterms_detail',
-              query: { type: 'privacy' },
-              when: modules.zelterms,
-            },
-            { label: '全部协议条款', page: 'zelterms_list', when: modules.zelterms },
-            { label: '清除缓存', onClick: on('cleanCache') },
-            { label: '申请注销', page: 'zelapplyd_apply', when: showMemberRelated && modules.zelapplyd },
-            { label: '关于应用', page: 'zelsts_about' },
-          ]}
-        />
-        {showMemberRelated && (
-          <Button color={theme.colors.brand} onClick={on('logout')}>
-            退出登录
-          </Button>
-        )}
-        {!allzelos && <NotLoaded />}
-      </MenuPage>
-    );
-  },
+  render: ({ state: { showMemberRelated, allzelos: modules }, on }) => (
+    <MenuPage>
+      <MenuCard
+        entries={[
+          {
+            label: '账号与安全',
+            page: 'zelaccount_account',
+            when: showMemberRelated && modules.zelaccount,
+          },
+          { label: '隐私设置', page: 'zelsts_privacy', when: showMemberRelated },
+        ]}
+      />
+      <MenuCard
+        entries={[
+          { label: '通知设置', page: 'zelsts_notify', when: showMemberRelated },
+          { label: '通用设置', page: 'zelsts_common' },
+        ]}
+      />
+      <MenuCard
+        entries={[
+          { label: '帮助与反馈', page: 'zelhelp_helpcenter', when: modules.zelhelp },
+          {
+            label: '服务协议',
+            page: 'zelterms_detail',
+            query: { type: 'service' },
+            when: modules.zelterms,
+          },
+          {
+            label: '隐私条款',
+            page: 'zelterms_detail',
+            query: { type: 'privacy' },
+            when: modules.zelterms,
+          },
+          { label: '全部协议条款', page: 'zelterms_list', when: modules.zelterms },
+          { label: '清除缓存', onClick: on('cleanCache') },
+          { label: '申请注销', page: 'zelapplyd_apply', when: showMemberRelated && modules.zelapplyd },
+          { label: '关于应用', page: 'zelsts_about' },
+        ]}
+      />
+      {showMemberRelated && (
+        <Button color={theme.colors.brand} onClick={on('logout')}>
+          退出登录
+        </Button>
+      )}
+    </MenuPage>
+  ),
 });
