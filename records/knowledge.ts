@@ -50,7 +50,7 @@ export interface EssayForm {
   models?: string[];
   /** Others may download it: so say new works. */
   is_onsale?: boolean;
-  /** The same of a work that has been changed. */
+  /** The same, as the form of stored works asks it. */
   is_active?: boolean;
   essaytype?: 'enterprise' | 'user';
   state?: 'review' | 'pass';

@@ -1,3 +1,4 @@
+import { isDownloadable } from '@/blocks/shared/values/downloadable';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineStore } from '@/frame/define-store';
 import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
@@ -40,6 +41,7 @@ export const updateOriginalStore = defineStore<UpdateOriginalState>()((p) => ({
         urllist: urllist ?? [],
         list: list ?? [],
         essay_list: essay_list ?? [],
+        is_active: isDownloadable(object.data),
       };
     }),
 
@@ -52,6 +54,7 @@ export const updateOriginalStore = defineStore<UpdateOriginalState>()((p) => ({
       commit('setState', {
         'state.formData.essaytype': essayTypeOf(state),
         'state.formData.state': 'review',
+        'state.formData.is_onsale': state.formData!.is_active,
       });
       const formData = state.formData!;
       const kwargs = { formData, id: state.id! };

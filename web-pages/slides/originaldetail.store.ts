@@ -1,3 +1,4 @@
+import { isDownloadable } from '@/blocks/shared/values/downloadable';
 import { publicName } from '@/blocks/shared/values/public-name';
 import { busyGuard, latest } from '@/frame/guards';
 import type { ActionContext, Tap } from '@/frame/types';
@@ -36,7 +37,7 @@ export const computed = {
   ),
   author: ofWork(({ siteuser_id__toone }) => publicName(siteuser_id__toone)),
   others: ofWork(({ member_uuids }) => (member_uuids?.length ? `和其他${member_uuids.length}人` : '')),
-  files: ofWork(({ images, urllist }) => images?.length || urllist?.length),
+  files: ofWork((work) => isDownloadable(work) && (work.images?.length || work.urllist?.length)),
   canCall: (_: object, { item, isVisitor }: State) =>
     item && (isVisitor ? item.data.siteuser_id__toone : mobileOf(item.data)),
 };
