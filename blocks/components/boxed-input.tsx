@@ -8,7 +8,8 @@ interface Props {
   value: string | number | null | undefined;
   placeholder?: string;
   placeholderTextColor?: string;
-  type?: 'text' | 'number';
+  /** A "digit" input takes decimals, too. */
+  type?: 'text' | 'number' | 'digit';
   confirmType?: 'done';
   containerStyle?: StyleProp<ViewStyle>;
   valueInputStyle?: StyleProp<TextStyle>;

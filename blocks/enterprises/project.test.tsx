@@ -56,7 +56,7 @@ test('a project that was taken on although the reply got lost shows so', async (
   await see('申请');
 });
 
-test('an application needs a name and an amount; its numbers are whole, and it survives a look elsewhere', async () => {
+test('an application needs a name and sound amounts, and survives a look elsewhere', async () => {
   await openPage('home');
   await tap('合伙人');
   await see('P20241001');
@@ -68,7 +68,12 @@ test('an application needs a name and an amount; its numbers are whole, and it s
   await see('技能值、贡献值、红包不能同时为0');
   await tap('确定');
   enter('', '12.9');
-  enter('100', '60');
+  enter('100', '150');
+  await tap('提交申请');
+  await see('比例应为0到100之间的数字');
+  await tap('确定');
+  enter('150', '60');
+  await nextReply({ of: 'member_web.get_create_member', result: { status: 'error' } });
   goTo('zeladdress_edit');
   await see('新建收货地址');
   await tap('返回', -1);
@@ -80,7 +85,7 @@ test('an application needs a name and an amount; its numbers are whole, and it s
       kwargs: {
         formData: {
           name: '山野茶席',
-          exp: 12,
+          exp: 12.9,
           con: 0,
           list: [{ type: '项目负责人', name: 'P20241001', proportion: '60' }],
         },
@@ -148,9 +153,12 @@ test('an application without a reply is sent again as it is then, and replaces n
   await see('提交项目审核成功');
   await see('审核中');
   await tap('返回', -1);
-  await gone('项目详细');
+  await see('文明');
 
-  enter('山野茶席', '溪边茶席');
+  goTo('projectdividends');
+  await see('P20241001');
+  enter('', '溪边茶席');
+  enter('', '12');
   await nextReply({ of: SUBMIT, drop: true });
   await tap('提交申请');
   await see('网络异常，请稍后重试');

@@ -5,8 +5,8 @@ import { toMediaEntry } from '@/blocks/components/field-values';
 import { FormPage } from '@/blocks/shared/form/form-page';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { ListCard } from '@/blocks/shared/page/cards';
+import { amountOf } from '@/blocks/shared/values/amount';
 import { fileFacts } from '@/blocks/shared/values/stored-file';
-import { wholeNumber } from '@/blocks/shared/values/whole-number';
 import { defineScreen } from '@/frame/define-screen';
 import { refused, toast, withLoading } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
@@ -49,9 +49,13 @@ const amounts = [
 ] as const;
 
 /** What keeps the form from being sent. */
-function complaint({ name, exp, con, money }: ProjectForm) {
-  if (!name) return '请填写正确的项目说明/编号！';
-  if ([exp, con, money].every((amount) => amount === 0)) return '技能值、贡献值、红包不能同时为0';
+function complaint(form: ProjectForm) {
+  if (!form.name) return '请填写正确的项目说明/编号！';
+  const wrong = amounts.find(({ field }) => form[field] === null);
+  if (wrong) return `请填写正确的${wrong.name}！`;
+  if (amounts.every(({ field }) => form[field] === 0)) return '技能值、贡献值、红包不能同时为0';
+  if (form.list.some(({ proportion }) => (amountOf(proportion) ?? Infinity) > 100))
+    return '比例应为0到100之间的数字';
   return undefined;
 }
 
@@ -71,17 +75,26 @@ export const ScreenAppkelvoraprojectdividends = defineScreen<State>()({
           p.app.run('member_web.get_create_member'),
           uuid ? p.app.run('project_web.detail', { uuid }) : undefined,
         ]);
-        const applicant = refused(p, member) ? undefined : member.object;
-        const list = applicant ? [{ type: LEADER, name: applicant.data.name, proportion: 100 }] : [];
-        if (!project) return { ...newProject, member_uuid: applicant?.uuid ?? null, list };
+        const { object: applicant } = member;
+        if (!applicant) return undefined;
+        const list = [{ type: LEADER, name: applicant.data.name, proportion: 100 }];
+        if (!project) return { ...newProject, member_uuid: applicant.uuid, list };
         const { object: item } = project;
         if (!item) {
           p.alert('提示', '未查询到项目详细！');
           return undefined;
         }
         commit('setState', { 'state.item': item });
-        const images = (item.data.images ?? []).map(fileFacts) as UploadData[];
-        return { ...newProject, ...item.data, images, list };
+        const { exp, con, money, images } = item.data;
+        return {
+          ...newProject,
+          ...item.data,
+          exp: exp ?? 0,
+          con: con ?? 0,
+          money: money ?? 0,
+          images: (images ?? []).map(fileFacts) as UploadData[],
+          list,
+        };
       }),
 
       changeShare({ state, commit }, { context: { eventData: row }, data: proportion }: Tap<number, string>) {
@@ -95,23 +108,22 @@ export const ScreenAppkelvoraprojectdividends = defineScreen<State>()({
         commit('setState', { 'state.formData.images': pictures.map(({ data }) => data!).reverse() });
       },
 
-      submit: busyGuard(async ({ state: { formData, item }, commit }) => {
-        if (!formData) return;
-        const { exp, con, money } = formData;
+      submit: busyGuard(async ({ state: { formData, item } }) => {
+        const { exp, con, money } = formData!;
         const application = {
-          ...formData,
-          exp: wholeNumber(exp),
-          con: wholeNumber(con),
-          money: wholeNumber(money),
+          ...formData!,
+          exp: amountOf(exp),
+          con: amountOf(con),
+          money: amountOf(money),
         };
         const missing = complaint(application);
         if (missing) return p.alert('提示', missing);
-        commit('setState', { 'state.formData': application });
         const submit = () => p.app.run('project_web.submit', { id: item?.id, formData: application });
         const reply = await withLoading(p, submit, { mask: true });
         if (refused(p, reply)) return;
         toast(p, '提交项目审核成功');
-        if (p.isFocused()) p.app.goToPappUrl('projectdetail', { uuid: reply.object.uuid });
+        const { uuid } = reply.object;
+        if (p.isFocused()) p.app.goToPappUrl('projectdetail', { uuid }, { redirectTo: true });
       }),
     },
   }),
