@@ -1,30 +1,10 @@
 import { screen } from '@testing-library/react-native';
 
-import { Api } from '@/network/request';
-import type { InstallationDetail } from '@/records/account';
+import { signInAs, signOutFromElsewhere } from '@/testing/login';
 import { gone, goTo, MEMBER, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply } from '@/testing/stand-in';
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
-
-async function signInAs(mobile: string) {
-  await tap('已阅读并同意');
-  await tap('密码登录');
-  await type('请输入您的手机号', mobile);
-  await type('请输入您的密码', 'abc12345');
-  await tap('下一步');
-  await see('个人登录');
-}
-
-/** As another phone does, in the list of login devices. */
-async function signOutFromElsewhere() {
-  const { data } = await Api.fetch<InstallationDetail>('post/zovur/get_installation_detail');
-  const kwargs = { id: data.installation!.id };
-  await Api.fetch('post/ccode/run_ccode', {
-    action: 'zelaccount_installation_web.logout_installation',
-    kwargs,
-  });
-}
 
 test('what a member has left on the phone is gone for whoever has it next', async () => {
   const address = /^浙江省杭州市余杭区/;

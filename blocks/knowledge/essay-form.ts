@@ -16,7 +16,6 @@ type EssayProduct = NonNullable<EssayForm['essayp']>;
 /** What the forms of a new work and of a stored one have in common. */
 export interface EssayFormState {
   formData: EssayForm | null;
-  /** Null for a visitor. */
   member: MemberRecord | null;
   config: TenantConfig | null;
   essay_products: EssayProduct[] | null;
@@ -48,8 +47,10 @@ type NameField = 'list' | 'essay_list';
 export const isEnterprise = ({ member }: Pick<EssayFormState, 'member'>) => memberKind(member).enterprise;
 
 /** As the server calls the two. An enterprise that the member does not own counts too. */
-export const essayTypeOf = ({ member }: EssayFormState) =>
+export const essayTypeOf = ({ member }: EssayFormState): EssayForm['essaytype'] =>
   member?.data.enterprise_uuid__toone ? 'enterprise' : 'user';
+
+export const WRONG_PRICE = '请填写正确的价格！';
 
 /** Whether the form can be sent. */
 export const isComplete = ({ essayp, essayc, image, images, video }: EssayForm) =>

@@ -1,13 +1,20 @@
+import { amountOf } from '@/blocks/shared/values/amount';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { wholeNumber } from '@/blocks/shared/values/whole-number';
 import { defineStore } from '@/frame/define-store';
 import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
-import { busyGuard } from '@/frame/guards';
+import { busyGuard, gatedShow } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
 import type { EssayForm } from '@/records/knowledge';
 import type { UploadData } from '@/records/stored-file';
 
-import { essayFormActions, essayFormState, essayTypeOf, type EssayFormState } from './essay-form';
+import {
+  essayFormActions,
+  essayFormState,
+  essayTypeOf,
+  WRONG_PRICE,
+  type EssayFormState,
+} from './essay-form';
 import { sizeText } from './file-size';
 
 const newEssay: EssayForm = {
@@ -27,7 +34,7 @@ const newEssay: EssayForm = {
   code: '',
   description: '',
   siteuser_id: null,
-  price: 0,
+  price: null,
   essay_category_uuid: null,
   is_active: true,
   essay_uuids: [],
@@ -63,11 +70,11 @@ export const originalSubmitStore = defineStore<EssayFormState>()((p) => ({
     ...essayFormActions(p, { isNew: true }),
 
     /** The kind of member decides about the categories. */
-    async onShow({ dispatch }) {
+    onShow: gatedShow(p, async ({ dispatch }) => {
       const known = dispatch('loadMember');
       await Promise.all([dispatch('loadProducts'), dispatch('loadConfig')]);
       if (await known) await dispatch('loadCategorys');
-    },
+    }),
 
     typeLink({ state, commit }, { data }: Tap<undefined, { index: number; text: string }>) {
       const models = state.formData!.models!.map((link, index) => (index === data.index ? data.text : link));
@@ -82,18 +89,13 @@ export const originalSubmitStore = defineStore<EssayFormState>()((p) => ({
 
     removeAttachments: ({ commit }) => commit('setState', { 'state.formData.urllist': [] }),
 
-    submit: busyGuard(async ({ state, commit, dispatch }) => {
-      // Who has signed in meanwhile may not be known yet.
-      if (!state.member && !(await dispatch('loadMember'))) return undefined;
-      if (!state.member) return p.alert('提示', '请先进行登录');
-      if (!(await p.app.wxLogin())) return undefined;
-      const { price, con } = state.formData!;
-      commit('setState', {
-        'state.formData.essaytype': essayTypeOf(state),
-        'state.formData.price': wholeNumber(price),
-        'state.formData.con': wholeNumber(con),
-      });
-      const formData = state.formData!;
+    submit: busyGuard(async ({ state, commit }) => {
+      const form = state.formData!;
+      const price = form.essayc!.data.is_pay ? amountOf(form.price) : 0;
+      const con = amountOf(form.con);
+      if (price === null) return p.alert('提示', WRONG_PRICE);
+      if (con === null) return p.alert('提示', '请填写正确的贡献值！');
+      const formData = { ...form, essaytype: essayTypeOf(state), price, con };
       const reply = await withLoading(p, () => p.app.run('essay_web.submit', { formData }), { mask: true });
       if (refused(p, reply)) return undefined;
       commit('setState', emptied);

@@ -5,7 +5,8 @@ import { setGlobalUploadFile } from '@/network/upload';
 import type { EssayForm } from '@/records/knowledge';
 import { albumHolds } from '@/testing/album';
 import { followAppState } from '@/testing/app-state';
-import { gone, goTo, openPage, see, tap } from '@/testing/phone';
+import { signInAs, signOutFromElsewhere } from '@/testing/login';
+import { gone, goTo, MEMBER, openPage, see, tap } from '@/testing/phone';
 import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
@@ -49,7 +50,16 @@ test('a member uploads a work, and once it has passed everybody can find it', as
   await see('操作错误！');
   await tap('确定');
   await see('播放视频');
-  await retype('', '');
+  for (const [before, wrong] of [
+    ['12.9', ''],
+    ['', '-50'],
+  ] as const) {
+    await retype(before, wrong);
+    await tap('上传原创');
+    await see('请填写正确的价格！');
+    await tap('确定');
+  }
+  await retype('-50', '19.9');
   await nextReply({ of: SUBMIT, delay: 300 });
   await tap('上传原创');
   await tap('上传原创');
@@ -58,8 +68,8 @@ test('a member uploads a work, and once it has passed everybody can find it', as
   await gone('添加价格');
   await tap('上传原创');
   expect(await submitted()).toMatchObject([
-    { price: 12, con: 0 },
-    { price: 12, con: null, essaytype: 'user', list: [{}, {}, {}], models: ['', '', ''] },
+    { price: 12.9, con: 0 },
+    { price: 19.9, con: 0, essaytype: 'user', list: [{}, {}, {}], models: ['', '', ''] },
   ]);
 
   await act(() => wait(3000));
@@ -83,6 +93,18 @@ test('a work without a reply stays in the form, and the next tap sends it as it 
   await tap('上传原创');
   await see('上传成功，请您等待或联系客服');
   expect(await submitted()).toMatchObject([{ price: 12 }, { price: 25 }]);
+});
+
+test('a member whose login ends meanwhile signs in again, and finds the form as it was', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage('originalsubmit');
+  await retype('', '25');
+  await signOutFromElsewhere();
+  await retype('', '青绿', 1);
+  await signInAs(MEMBER);
+  await tap('返回', -1);
+  await gone('个人登录');
+  expect(screen.getByDisplayValue('25')).toBeOnTheScreen();
 });
 
 test('what is suggested for a row follows the newest letters; knowledge is named by its code', async () => {

@@ -33,7 +33,7 @@ export const ScreenAppkelvoraoriginalsubmit = defineScreen<EssayFormState>()({
     title: state.essay_categorys ? (isEnterprise(state) ? '企业资料' : '个人原创') : '',
     headerBackgroundColor: theme.colors.page,
   }),
-  needs: ['formData', 'essay_products', 'essay_categorys'],
+  needs: ['formData', 'member', 'essay_products', 'essay_categorys'],
   workflowStoreOptionsFactory: originalSubmitStore,
 
   render: ({ state, on, set }) => {
@@ -54,7 +54,7 @@ export const ScreenAppkelvoraoriginalsubmit = defineScreen<EssayFormState>()({
           />
           {formData.essayc?.data.is_pay && (
             <FormCard required title="添加价格">
-              <BoxedInput type="number" value={formData.price} onChange={set('formData.price')} />
+              <BoxedInput type="digit" value={formData.price} onChange={set('formData.price')} />
             </FormCard>
           )}
           {isPersonal && (

@@ -1,3 +1,4 @@
+import { amountOf } from '@/blocks/shared/values/amount';
 import { isDownloadable } from '@/blocks/shared/values/downloadable';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineStore } from '@/frame/define-store';
@@ -7,7 +8,13 @@ import { busyGuard, gatedShow } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
 import type { UploadData } from '@/records/stored-file';
 
-import { essayFormActions, essayFormState, essayTypeOf, type EssayFormState } from './essay-form';
+import {
+  essayFormActions,
+  essayFormState,
+  essayTypeOf,
+  WRONG_PRICE,
+  type EssayFormState,
+} from './essay-form';
 
 export interface UpdateOriginalState extends EssayFormState {
   /** Of the stored work. */
@@ -51,17 +58,19 @@ export const updateOriginalStore = defineStore<UpdateOriginalState>()((p) => ({
     },
 
     submit: busyGuard(async ({ state, commit, dispatch }) => {
+      const { essayc, price, is_active } = state.formData!;
+      if (essayc!.data.is_pay && amountOf(price) === null) return p.alert('提示', WRONG_PRICE);
       commit('setState', {
         'state.formData.essaytype': essayTypeOf(state),
         'state.formData.state': 'review',
-        'state.formData.is_onsale': state.formData!.is_active,
+        'state.formData.is_onsale': is_active,
       });
       const formData = state.formData!;
       const kwargs = { formData, id: state.id! };
       const reply = await withLoading(p, () => p.app.run('essay_web.submit', kwargs), { mask: true });
-      if (refused(p, reply)) return;
+      if (refused(p, reply)) return undefined;
       toast(p, '上传成功');
-      await dispatch('formSaved', formData);
+      return dispatch('formSaved', formData);
     }),
 
     /** The stored work itself stays as it is. */

@@ -52,7 +52,7 @@ export const ScreenAppkelvoraupdateoriginal = defineScreen<UpdateOriginalState>(
           </FormCard>
           {formData.essayc?.data.is_pay && (
             <FormCard required title="添加价格">
-              <BoxedInput value={formData.price} onChange={set('formData.price')} />
+              <BoxedInput type="digit" value={formData.price} onChange={set('formData.price')} />
             </FormCard>
           )}
           <FormCard required title="上传封面图" hint="尺寸比例为1:1,建议600*600">
