@@ -16,14 +16,18 @@ import type { CartRow } from '@/records/cart';
 
 interface Props {
   item: CartRow;
+  /** A quantity that is being typed. */
+  typed?: number | string;
   onSelect: Handler;
   onOpen: Handler;
   onDelete: Handler;
   onQuantity: (quantity: number | string) => void;
+  onType: (quantity: number | string) => void;
+  onEndTyping: Handler;
 }
 
 /** A product in the cart: tick and picture, and beside them all that concerns it. */
-export function CartItemRow({ item, onSelect, onOpen, onDelete, onQuantity }: Props) {
+export function CartItemRow({ item, typed, onSelect, onOpen, onDelete, onQuantity, ...on }: Props) {
   const { t } = usePage();
   const s = useStyles();
   const { selected, product_quantity, product_uuid__toone: product } = item.data;
@@ -48,12 +52,14 @@ export function CartItemRow({ item, onSelect, onOpen, onDelete, onQuantity }: Pr
             <PromoPrice item={item} style={s.price} />
           </Press>
           <Stepper
-            value={product_quantity}
+            value={typed ?? product_quantity}
             min={1}
             max={1000}
             size="small"
             containerStyle={s.stepper}
             onChange={onQuantity}
+            onType={on.onType}
+            onEndTyping={on.onEndTyping}
           />
         </View>
       </View>

@@ -18,6 +18,8 @@ export interface State {
   siteuser: Pick<SiteUser, 'id'> | null;
   /** Null until it has come. */
   cartData: Cart | null;
+  /** A quantity that is being typed, and may be empty meanwhile. */
+  typed: { row: CartRow; quantity: number | string } | null;
   refresherTriggered: boolean;
   /** The promotions of one group, over the page. */
   showPromotion: boolean;
@@ -30,6 +32,7 @@ const initialState: State = {
   isLoad: false,
   siteuser: null,
   cartData: null,
+  typed: null,
   refresherTriggered: false,
   showPromotion: false,
   promotionItems: [],
@@ -74,6 +77,13 @@ export const cartStore = defineStore<State>()((p) => {
   let failures = 0;
   /** Resolves when the changes so far have been sent and the cart has been read again. */
   let settled: Promise<unknown> = Promise.resolve();
+
+  /** The same, for the changes that are made meanwhile too. */
+  async function allSettled() {
+    const soFar = settled;
+    await soFar;
+    if (settled !== soFar) await allSettled();
+  }
 
   /** The last total stays until a reload has brought the next one, or has failed. */
   const show = ({ state, commit }: Context) =>
@@ -157,10 +167,22 @@ export const cartStore = defineStore<State>()((p) => {
 
       login: loginGate(p, ({ dispatch }) => dispatch('onShow')),
 
+      typeQuantity: ({ commit }, { context, data }: Tap<CartRow, number | string>) =>
+        commit('setState', { 'state.typed': { row: context.eventData, quantity: data } }),
+
+      async endTyping({ state: { typed }, dispatch }) {
+        if (!typed) return;
+        await dispatch('updateQuantity', { context: { eventData: typed.row }, data: typed.quantity });
+      },
+
       async updateQuantity(context, { context: tap, data }: Tap<CartRow, number | string>) {
         const row = tap.eventData;
         const wanted = Number(data);
-        if (!(wanted > 0)) return p.alert('', '数量不能为空');
+        context.commit('setState', { 'state.typed': null });
+        if (!(wanted > 0)) {
+          failures += 1;
+          return p.alert('', '数量不能为空');
+        }
         const stock = stockOf(row);
         if (wanted > stock) toast(p, '库存不足');
         const quantity = wanted > stock ? Math.max(stock, 1) : wanted;
@@ -191,9 +213,11 @@ export const cartStore = defineStore<State>()((p) => {
       },
 
       /** Not after a change that turns out to have failed: the checkout would hold what was just unticked. */
-      clickSubmit: busyGuard(async ({ state }) => {
+      clickSubmit: busyGuard(async ({ state, dispatch }) => {
         const failuresBefore = failures;
-        await withLoading(p, () => settled);
+        // On a phone, a tap on a button does not leave the field.
+        void dispatch('endTyping');
+        await withLoading(p, allSettled);
         if (failures > failuresBefore || !state.cartData || !p.isFocused()) return;
         if (allRows(state.cartData).some(({ data }) => data.selected)) p.app.goToPappUrl('zelprod_checkout');
         else p.alert('提示', '至少选择一件商品才能结算');

@@ -27,13 +27,50 @@ test('there is neither more than the stock nor less than one', async () => {
   await tap('增加', '景泰蓝胸针');
   await see('库存不足');
   await waitFor(async () => expect(await quantities()).toEqual([3]));
-  const field = screen.getByDisplayValue('3');
   for (const typed of ['', '0', '-']) {
-    fireEvent.changeText(field, typed);
+    fireEvent.changeText(screen.getByDisplayValue('3'), typed);
+    fireEvent(screen.getByDisplayValue(typed), 'blur');
     await see('数量不能为空');
     await tap('确定');
   }
   expect(await quantities()).toEqual([3]);
+});
+
+test('a quantity counts once it is typed, also when the next tap is on the checkout', async () => {
+  await openPage('zelprod_cart');
+  await see('¥ 1000.20');
+  const field = await waitFor(() => screen.getAllByDisplayValue('2')[0]!);
+  fireEvent.changeText(field, '');
+  await tap('全选');
+  await gone('¥ 1000.20');
+  expect(field).toHaveDisplayValue('');
+  fireEvent.changeText(field, '3');
+  fireEvent(field, 'submitEditing');
+  await waitFor(async () => expect(await quantities()).toEqual([3]));
+
+  fireEvent.changeText(field, '');
+  await tap('去结算');
+  await see('数量不能为空');
+  await tap('确定');
+  fireEvent.changeText(field, '1');
+  await tap('去结算');
+  await see('合计：');
+  expect(await quantities()).toEqual([3, 1]);
+});
+
+test('the checkout waits for changes that are made after the tap on it, too', async () => {
+  const SELECT = 'zelprod_cart.update_selected';
+  await openPage('zelprod_cart');
+  await see('¥ 1000.20');
+  await nextReply({ of: SELECT, delay: 500 });
+  await nextReply({ of: SELECT, delay: 1000, result: { status: 'error' } });
+  const ticks = screen.getAllByLabelText('取消选择');
+  fireEvent.press(ticks[0]!);
+  fireEvent.press(screen.getByText('去结算'));
+  await waitFor(async () => expect(await sentTo(SELECT)).toHaveLength(1));
+  fireEvent.press(ticks[1]!);
+  await see('保存错误');
+  expect(await sentTo('zelprod_order.get_checkout_data')).toEqual([]);
 });
 
 test('what is ticked goes to the checkout, and nothing cannot', async () => {

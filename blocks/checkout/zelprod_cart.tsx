@@ -60,10 +60,13 @@ export const ScreenAppkelvorazelprodcart = defineScreen<State>()({
                 <CartItemRow
                   key={item.id}
                   item={item}
+                  typed={state.typed?.row.id === item.id ? state.typed.quantity : undefined}
                   onSelect={on('toggleSelect', item)}
                   onOpen={on('handleClickItem', item)}
                   onDelete={on('deleteProduct', item)}
                   onQuantity={on('updateQuantity', item)}
+                  onType={on('typeQuantity', item)}
+                  onEndTyping={on('endTyping')}
                 />
               ))}
             </ListCard>

@@ -2,6 +2,7 @@ import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-nati
 
 import { canonicalNumber, reportedValue } from '@/blocks/components/field-values';
 import { usePage } from '@/frame/page-context';
+import type { Handler } from '@/page-runtime/views/handler';
 import { Input } from '@/page-runtime/views/input';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
@@ -21,6 +22,10 @@ interface Props {
   inputStyle?: StyleProp<TextStyle>;
   /** A typed text that is not written as a number comes as it is. */
   onChange: (quantity: Quantity) => void;
+  /** Gets what is typed in place of `onChange`, letter by letter. */
+  onType?: (quantity: Quantity) => void;
+  /** The field has been confirmed or left. */
+  onEndTyping?: Handler;
 }
 
 const sizes = {
@@ -70,7 +75,9 @@ export function Stepper(props: Props) {
           },
           props.inputStyle,
         ]}
-        onChange={(event) => onChange(canonicalNumber(reportedValue(event)))}
+        onChange={(event) => (props.onType ?? onChange)(canonicalNumber(reportedValue(event)))}
+        onConfirm={props.onEndTyping && (() => props.onEndTyping?.())}
+        onEndEditing={props.onEndTyping && (() => props.onEndTyping?.())}
       />
       {stepButton('+', '增加', Math.min(held + step, max))}
     </View>
