@@ -5,7 +5,7 @@ import { yuanShort } from '@/blocks/shared/values/money';
 import { addHours, tomorrowAt } from '@/blocks/shared/values/server-time';
 import type { PageName } from '@/config/pages';
 import { defineStore } from '@/frame/define-store';
-import { leaveAfter, toast, withLoading } from '@/frame/dialogs';
+import { leaveAfter, tellNoAnswer, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, latest } from '@/frame/guards';
 import { reloadTopPage } from '@/frame/page-life';
 import type { Tap } from '@/frame/types';
@@ -40,6 +40,9 @@ export interface State extends CreditOrder {
   formData: FormValues;
   showCreditPop: boolean;
 }
+
+/** How many hours a delivery window has at first. */
+const WINDOW = 3;
 
 const initialState: State = {
   isLoad: false,
@@ -103,6 +106,8 @@ function failureOf(reply: Reply | undefined) {
 export const checkoutStore = defineStore<State>()((p) => {
   const newestTotals = latest();
   const newestAddress = latest();
+  /** Resolves when the choices made on other pages are taken over and their sum has come, or has failed to. */
+  let settled: Promise<unknown> = Promise.resolve();
 
   /** An address as it is now; nothing when it has been deleted. */
   async function readAddress(uuid?: string | null) {
@@ -125,7 +130,10 @@ export const checkoutStore = defineStore<State>()((p) => {
     actions: {
       onCreateState: () => initialState,
 
-      onShow: gatedShow(p, ({ dispatch }) => withLoading(p, () => dispatch('init'))),
+      onShow: gatedShow(p, ({ dispatch }) => {
+        settled = withLoading(p, () => dispatch('init'));
+        return settled;
+      }),
 
       async init({ state, commit, dispatch }) {
         const time = tomorrowAt(6);
@@ -133,7 +141,7 @@ export const checkoutStore = defineStore<State>()((p) => {
           'state.couponitem_uuid': takeChoice('zel_coupon_item')?.uuid ?? state.couponitem_uuid,
           ...(!state.is_delivery_datetime && {
             'state.delivery_start_datetime': time,
-            'state.delivery_end_datetime': time,
+            'state.delivery_end_datetime': addHours(time, WINDOW),
           }),
         });
         await Promise.all([dispatch('loadAddress'), dispatch('loadReceipt')]);
@@ -175,19 +183,17 @@ export const checkoutStore = defineStore<State>()((p) => {
         const isNewest = newestTotals();
         const use_credit = state.showCreditPop ? (state.cartData?.useCredit ?? 0) : wantedCredit(state);
         const choices = { ...choicesOf(state), use_credit: confirmedCredit ?? use_credit };
-        const reply = await p.app.run('zelprod_order.get_checkout_data', choices);
+        const reply = await p.app.run('zelprod_order.get_checkout_data', choices).catch((error: unknown) => {
+          // The sum on show may be that of earlier choices.
+          if (state.cartData && isNewest() && p.isFocused()) tellNoAnswer(p);
+          throw error;
+        });
         // Whoever has gone to another page comes back to new totals.
         if (!isNewest() || !p.isFocused()) return false;
 
         const { cartData, config, shipment_data = null, coupon_data = null } = reply;
-        if (!cartData || !config) {
-          await p.alert('提示', reply.message || '加载失败');
-          const refused = reply.message_data?.type;
-          if (refused === 'credit_error') return false;
-          if (refused !== 'shipment_error' || !choices.addressbook_uuid) return goOnTo('zelprod_cart');
-          commit('setState', { 'state.addressbook': null, 'state.addressbook_uuid': null });
-          return dispatch('loadTotals');
-        }
+        if (!cartData || !config)
+          return dispatch('giveWay', { reply, isTyped: confirmedCredit !== undefined });
         if (!cartData.groupItems.length) {
           // The freight alone would look like an order.
           commit('setState', { 'state.cartData': null });
@@ -201,6 +207,25 @@ export const checkoutStore = defineStore<State>()((p) => {
           'state.coupon_data': coupon_data,
         });
         return true;
+      },
+
+      /** Drops the choice that the server has refused; without one, nothing can be bought here. */
+      async giveWay(
+        { state, commit, dispatch },
+        { reply, isTyped }: { reply: Reply & Pick<Checkout, 'message_data'>; isTyped: boolean },
+      ) {
+        const refused = reply.message_data?.type;
+        if (refused === 'credit_error' && !isTyped) {
+          commit('setState', { 'state.use_credit': null });
+          // An order whose reply got lost may have used them. Then nothing is left to buy, nor to be told.
+          if (await dispatch('loadTotals', 0)) await p.alert('提示', reply.message);
+          return;
+        }
+        await p.alert('提示', reply.message || '加载失败');
+        if (refused === 'credit_error') return;
+        if (refused !== 'shipment_error' || !state.addressbook) return goOnTo('zelprod_cart');
+        commit('setState', { 'state.addressbook': null, 'state.addressbook_uuid': null });
+        return dispatch('loadTotals');
       },
 
       /** Until the buyer chooses, the first way counts, and its freight too. */
@@ -233,7 +258,12 @@ export const checkoutStore = defineStore<State>()((p) => {
       },
 
       selectStartTime: ({ commit }, { data: start }: Tap<undefined, string>) =>
-        commit('setState', { 'state.delivery_end_datetime': addHours(start, 3) }),
+        commit('setState', { 'state.delivery_end_datetime': addHours(start, WINDOW) }),
+
+      selectEndTime({ state, commit }, { data: end }: Tap<undefined, string>) {
+        if (end <= state.delivery_start_datetime) return p.alert('提示', '结束时间必须晚于开始时间');
+        commit('setState', { 'state.delivery_end_datetime': end });
+      },
 
       openCreditPop: ({ commit }) => commit('setState', { 'state.showCreditPop': true }),
 
@@ -258,6 +288,8 @@ export const checkoutStore = defineStore<State>()((p) => {
       }),
 
       submit: busyGuard(async ({ state, dispatch }) => {
+        await withLoading(p, () => settled, { mask: true });
+        if (!p.isFocused()) return;
         const missing = complaint(state);
         if (missing) return p.alert('提示', missing);
         const send = () => p.app.run('zelprod_order.submit', submissionOf(state)).catch(() => undefined);

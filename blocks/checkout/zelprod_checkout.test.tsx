@@ -169,9 +169,56 @@ test('after an order without an answer the page shows what is left to buy', asyn
   expect(await sentTo(SUBMIT)).toMatchObject([{ message: '请放门口' }, { message: '请放前台' }]);
 });
 
+test('an order that took most of the points and got no answer leaves nothing to buy either', async () => {
+  await openCheckout();
+  await tap('去使用');
+  await type('请输入积分', '1000');
+  await tap('确定');
+  await see('¥ 990.20');
+  await gone('加载中...');
+  await nextReply({ of: SUBMIT, drop: 'reply' });
+  await tap('提交订单', -1);
+  await see('没有收到回复，请先查看订单');
+  await tap('确定');
+  await arriveAt('zelprod_cart');
+});
+
+test('points that the member has no more are given up, and this is told', async () => {
+  await openCheckout();
+  await tap('去使用');
+  await type('请输入积分', '1000');
+  await tap('确定');
+  await see('¥ 990.20');
+  const refusal = { status: 'error', message: '积分余额不足', message_data: { type: 'credit_error' } };
+  await nextReply({ of: TOTALS, result: refusal });
+  act(reloadTopPage);
+  await see('积分余额不足');
+  await see('¥ 1000.20');
+});
+
+test('an order that is sent right after a choice waits for its sum; when that gets lost, the member reads so', async () => {
+  const chooseCoupon = async (which: number) => {
+    await see('优惠券');
+    await tap('优惠券', -1);
+    await tap('使用', which);
+    await gone('选择优惠券列表');
+  };
+  await openCheckout();
+  await nextReply({ of: TOTALS, drop: true });
+  await chooseCoupon(1);
+  await see('网络异常，请稍后重试');
+  await nextReply({ of: TOTALS, delay: 1000 });
+  await chooseCoupon(1);
+  await tap('提交订单', -1);
+  await see('提交成功');
+  expect(await sentTo(SUBMIT)).toMatchObject([{ totalPrice: 97020 }]);
+});
+
 test('whoever goes back while the order is placed sees what is left in the cart', async () => {
   await openCheckout();
-  fireEvent.press(screen.getAllByText('提交订单').at(-1)!);
+  await nextReply({ of: SUBMIT, delay: 500 });
+  await tap('提交订单', -1);
+  await waitFor(async () => expect(await sentTo(SUBMIT)).toHaveLength(1));
   act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   await arriveAt('zelprod_cart');
   await see('苏绣入门材料包');
@@ -200,9 +247,11 @@ test('an order form has to be filled in; the wanted time outlasts a look at othe
   await see('其它信息');
 
   await tap('配送时间', -1);
-  await tap('06:00');
+  await tap('09:00');
+  await tap('6时', -1);
   await tap('确定');
-  await see('09:00');
+  await see('结束时间必须晚于开始时间');
+  await tap('确定');
   await tap('选择优惠券');
   await tap('返回', -1);
   await see('09:00');

@@ -83,7 +83,7 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
                 start={state.delivery_start_datetime}
                 end={state.delivery_end_datetime}
                 onStart={set('delivery_start_datetime', 'selectStartTime')}
-                onEnd={set('delivery_end_datetime')}
+                onEnd={on('selectEndTime')}
               />
             )}
             <CheckoutRow label="留言">
@@ -166,8 +166,6 @@ function TimeField({ value, onChange }: { value: string; onChange: (time: string
     <DatetimeRow
       mode="input"
       value={value}
-      start="1970-01-01"
-      end="2030-01-01"
       placeholder={t('请选择')}
       containerStyle={s.time}
       valueStyle={s.atEnd}
