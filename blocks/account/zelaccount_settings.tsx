@@ -7,6 +7,7 @@ import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
 import { SendButton } from '@/blocks/shared/form/form-page';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { loadMember } from '@/blocks/shared/member/member';
+import { serverNow } from '@/blocks/shared/values/server-time';
 import { defineScreen } from '@/frame/define-screen';
 import { refused, toast, withLoading } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
@@ -162,8 +163,7 @@ export const ScreenAppkelvorazelaccountsettings = defineScreen<State>()({
           <DateRow
             {...look}
             label={t('生日')}
-            start={UNSET}
-            end="2030-01-01"
+            end={serverNow().slice(0, 10)}
             placeholder={t('选择生日')}
             valueInputStyle={s.text}
             value={formData.birthday}

@@ -90,6 +90,9 @@ test('photos of both sides fill the form, one after the other; what was typed me
   await shows('林晓');
   await see('1990-01-02');
   expect(screen.getByDisplayValue('杭州')).toBeOnTheScreen();
+  await tap('2035-01-01');
+  await tap('确定');
+  await gone('确定');
   await see('2035-01-01');
   await shows('杭州市公安局西湖分局');
   expect(screen.getByDisplayValue('汉')).toBeOnTheScreen();

@@ -125,13 +125,7 @@ export const defineLicenceScreen = ({ operation, sideKey, ...licence }: Licence)
               onChange: on('handleChange', field),
             };
             return licence.dates?.includes(field) ? (
-              <DateRow
-                key={field}
-                {...row}
-                start="1930-01-01"
-                end="2030-01-01"
-                placeholder={t(`选择${label}`)}
-              />
+              <DateRow key={field} {...row} placeholder={t(`选择${label}`)} />
             ) : (
               <TextRow key={field} {...row} mode="input" placeholder={t(`请输入${label}`)} />
             );

@@ -136,8 +136,6 @@ function DayField({ value, placeholder, onChange }: DayProps) {
     <DateRow
       value={value.slice(0, 10)}
       placeholder={t(placeholder)}
-      start="1970-01-01"
-      end="2030-01-01"
       containerStyle={s.day}
       valueInputStyle={s.dayText}
       onChange={onChange}
