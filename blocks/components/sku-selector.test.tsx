@@ -29,13 +29,14 @@ test.each<[chosen: string | null, tapped: string, cancel: boolean, reported: (st
   [null, 'XL', false, []],
   // One value changes, the other stays.
   ['白_M', 'L', false, ['白_L']],
-  ['白_M', 'S', false, []],
-  ['白_M', '蓝', false, []],
-  ['白_L', '蓝', false, []],
+  // Where that is not on sale, the first combination with the value that is.
+  ['白_M', 'S', false, ['蓝_S']],
+  ['白_L', '蓝', false, ['蓝_S']],
+  ['白_M', 'XL', false, []],
   // A value of the choice itself.
   ['白_M', 'M', false, ['白_M']],
   ['白_M', 'M', true, [null]],
-  ['白_S', 'S', false, []],
+  ['白_S', 'S', false, ['蓝_S']],
   ['白_S', 'S', true, [null]],
   ['gone', '白', true, ['白_M']],
 ])('%s chosen, %s tapped, cancel %s: %j', async (chosen, tapped, cancel, reported) => {

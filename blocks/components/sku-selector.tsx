@@ -68,11 +68,11 @@ function choiceAfterTap(
   option: string,
   cancel = false,
 ) {
-  const start =
-    chosen ?? skus.find(({ config, property_keys }) => config.active && property_keys[position] === option);
-  const target = start && withOption(skus, start, position, option);
+  const target = chosen && withOption(skus, chosen, position, option);
   if (cancel && chosen && target === chosen) return null;
-  return target?.config.active ? target : undefined;
+  if (target?.config.active) return target;
+  // Otherwise two options that are only sold with others could never be changed for each other.
+  return skus.find(({ config, property_keys }) => config.active && property_keys[position] === option);
 }
 
 const useStyles = partStyles((pm) => ({
