@@ -14,6 +14,10 @@ export const firstComplaint = <F extends string>(
   return missing && complaints[missing];
 };
 
-/** The last required field without an answer, by its label. 0 and a switch that is off are no answers. */
+/** 0 is an answer; an empty list and a switch that is off are none. */
+const isAnswered = (value: unknown) =>
+  Array.isArray(value) ? value.length > 0 : Boolean(value) || value === 0;
+
+/** The last required field without an answer, by its label. */
 export const lastMissingLabel = (form?: FormDescription | null, answers?: FormValues | null) =>
-  form?.fields?.findLast(({ key, required }) => required && !answers?.[key])?.label;
+  form?.fields?.findLast(({ key, required }) => required && !isAnswered(answers?.[key]))?.label;
