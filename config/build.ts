@@ -29,10 +29,10 @@ export const MAP_SITE_HOST = process.env.EXPO_PUBLIC_MAP_SITE_HOST || 'https://m
 export const ICP_SITE_URL = process.env.EXPO_PUBLIC_ICP_SITE_URL || 'https://beian.miit.gov.cn/';
 
 // This release
-export const RELEASE_ID = 32222;
+export const RELEASE_ID = app.expo.android.versionCode;
 export const ANDROID_RELEASE_ID = RELEASE_ID;
 export const IOS_RELEASE_ID = RELEASE_ID;
-export const RELEASE_VERSION = `25.1210.${RELEASE_ID}`;
+export const RELEASE_VERSION = app.expo.version;
 export const APPLICATION_ID = app.expo.android.package;
 export const LINK_SCHEME = app.expo.scheme;
 export const USE_PUSH = true;

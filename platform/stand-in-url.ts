@@ -1,2 +1,2 @@
-/** The development server on this computer, as an Android emulator reaches it. */
-export const standInUrl = 'http://10.0.2.2:8080';
+/** The development server on this computer: `npm run android` leads the phone's own port there. */
+export const standInUrl = 'http://127.0.0.1:8080';
