@@ -1,6 +1,7 @@
 import { TENANT_DELAY } from '@/dev-server/agenda';
 import { ownMember } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
+import { enterpriseFields } from '@/dev-server/samples/member';
 import type { Handlers } from '@/dev-server/session';
 
 export const certificationOperations = {
@@ -9,7 +10,7 @@ export const certificationOperations = {
   }),
 
   'store_apply_web.create_or_update_apply': ({ formData }, session) => {
-    const { agenda, certifications, members, member } = session;
+    const { agenda, certifications, enterprises, members, member } = session;
     if (!formData.name) throw new Refusal('请填写名称');
     const own = certifications.of(member);
     const application = { ...formData, apply_state: 'open', apply_response: '' } as const;
@@ -19,6 +20,9 @@ export const certificationOperations = {
     agenda.after(TENANT_DELAY, () => {
       certifications.update(uuid, { apply_state: 'done' });
       members.update(applicant.uuid, { is_certified: true });
+      if (formData.type !== 'apply' || applicant.data.enterprise_uuid__toone) return;
+      const enterprise = enterprises.create({ name: formData.name, logo: formData.image, is_deposit: false });
+      members.update(applicant.uuid, enterpriseFields(enterprise, applicant.data.siteuser_id));
     });
     return {};
   },

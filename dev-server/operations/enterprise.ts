@@ -65,8 +65,8 @@ export const enterpriseOperations = {
 
   'enterprise_glance.new_essay': ({ uuid, filters }, { essays }) => {
     const { data__essay_category: data__essay_category_uuid, ...others } = filters;
-    const own = essays.where({ enterprise_uuid: uuid });
-    return { objects: own.all({ ...others, data__essay_category_uuid }) };
+    const own = essays.where({ enterprise_uuid: uuid }).all({ ...others, data__essay_category_uuid });
+    return { objects: own.filter(({ data }) => data.state !== 'review') };
   },
 
   'essay_category_admin.list': (query, { essayCategories, essays }) =>

@@ -1,4 +1,4 @@
-import { ownMember } from '@/dev-server/operations/member';
+import { marksOnWorks, ownMember } from '@/dev-server/operations/member';
 import type { RecordStore } from '@/dev-server/record-store';
 import { contributionChart, OTHER_CREDIT } from '@/dev-server/samples/home';
 import type { Handlers } from '@/dev-server/session';
@@ -54,7 +54,6 @@ export const homeOperations = {
   'siteuser_web.share': (_, session) => {
     const { data, ...record } = ownMember(session);
     const works = session.essays.of(session.member).all();
-    const kept = works.map((work) => work.data.tomany__essay_favorite__essay_uuid__aggs?.count ?? 0);
     const paid = works.filter((work) => Number(work.data.price) > 0).length;
     return {
       object: {
@@ -63,7 +62,7 @@ export const homeOperations = {
           name: data.siteuser_id__toone.nickname,
           exp: data.exp,
           fans_count: session.follows.where({ to_siteuser_id: data.siteuser_id }).all().length,
-          tomany__essay_favorite__author_uuid__aggs: { count: kept.reduce((sum, one) => sum + one, 0) },
+          tomany__essay_favorite__author_uuid__aggs: { count: marksOnWorks(session).favorite_count },
           tomany__essay__member_uuid__aggs: {
             // None of the samples is a paper.
             group_by__essayp_uuid_uuid: [works.length - paid, paid, 0].map((value) => ({ value })),

@@ -1,8 +1,9 @@
-import { memberWith, publicPerson, withAuthor } from '@/dev-server/operations/member';
+import { memberWith, ownMember, publicPerson, withAuthor } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
 import type { RecordStore } from '@/dev-server/record-store';
 import { pageOf } from '@/dev-server/record-store';
 import type { EssayMark } from '@/dev-server/samples/knowledge';
+import type { StoredMember } from '@/dev-server/samples/member';
 import type { Handlers, Session } from '@/dev-server/session';
 import type { Essay, EssayForm, OwnList } from '@/records/knowledge';
 import type { ServerRecord } from '@/records/reply';
@@ -68,6 +69,22 @@ const ownFields = (formData: EssayForm) =>
     Object.entries(formData).filter(([field]) => !/__|^is_(like|favorite)$/.test(field)),
   ) as Partial<Essay>;
 
+/** What follows from the work: its gallery, and whoever is named beside its owner. */
+function derivedFields({ images, list }: EssayForm, { siteuser_id }: StoredMember, { members }: Session) {
+  const pictures = images
+    .map(({ data, ...file }) => ({ ...file, ...data }))
+    .filter(({ key, mimeType }) => key && !mimeType?.startsWith('video'));
+  const names = new Set(list.map(({ name }) => name));
+  return {
+    image_list: pictures.map(({ key }, id) => ({ id, key: key!, url: key! })),
+    member_uuids: members
+      .all()
+      .filter(({ data }) => names.has(data.siteuser_id__toone._hide_mobile_nickname))
+      .filter(({ data }) => data.siteuser_id !== siteuser_id)
+      .map(({ uuid }) => uuid),
+  };
+}
+
 export const knowledgeOperations = {
   'essay_product_category_web.list': (_, { essayProductCategories }) => essayProductCategories.page({}),
 
@@ -115,7 +132,16 @@ export const knowledgeOperations = {
     const { essayp_uuid_uuid, essay_category_uuid, images, video } = formData;
     if (!essayp_uuid_uuid || !essay_category_uuid || !(images.length + video.length))
       throw new Refusal('请完善作品信息');
-    const work = { ...ownFields(formData), essayp_uuid: essayp_uuid_uuid, state: 'review' as const };
+    const author = ownMember(session).data;
+    const enterprise = author.enterprise_uuid__toone;
+    const work = {
+      ...ownFields(formData),
+      ...derivedFields(formData, author, session),
+      // The page of an enterprise shows works of this type.
+      ...(enterprise && { enterprise_uuid: enterprise.uuid, type: 'pdf' }),
+      essayp_uuid: essayp_uuid_uuid,
+      state: 'review' as const,
+    };
     const { uuid } = id ? own.update(id, work) : own.create({ ...(work as Essay), code: `YC${Date.now()}` });
     agenda.after(3000, () => essays.update(uuid, { state: 'pass' }));
     return {};

@@ -42,6 +42,17 @@ export function withAuthor<D extends { siteuser_id: number | null }>(
 export const leftWith = (session: Session) =>
   session.leaveMessages.where({ enterprise_uuid: ownMember(session).data.enterprise_uuid__toone?.uuid });
 
+/** How often others have marked the member's works. */
+export function marksOnWorks({ essays, member }: Session) {
+  const works = essays.of(member).all();
+  const sum = (marks: 'tomany__like__essay_uuid__aggs' | 'tomany__essay_favorite__essay_uuid__aggs') =>
+    works.reduce((total, { data }) => total + (data[marks]?.count ?? 0), 0);
+  return {
+    like_count: sum('tomany__like__essay_uuid__aggs'),
+    favorite_count: sum('tomany__essay_favorite__essay_uuid__aggs'),
+  };
+}
+
 export const memberOperations = {
   'member_web.get_create_member': (_, session) => ({
     object: { ...ownMember(session), is_overtime: false },
@@ -53,6 +64,7 @@ export const memberOperations = {
     session.member
       ? {
           ...personOf(session.member)?.summary,
+          ...marksOnWorks(session),
           message_count: unreadCount(session),
           leavemessage_count: leftWith(session).where({ is_onsale: false }).all().length,
         }

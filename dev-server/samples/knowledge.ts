@@ -30,7 +30,7 @@ const works: Record<string, Omit<EssayCategory, 'name'> & { works: Work[] }> = {
     type: 'user',
     is_pay: true,
     works: [
-      ['青绿山水', '林晓', 1280, { files: 2 }],
+      ['青绿山水', '林晓', 1280, { files: 2, views: 306 }],
       ['荷塘清趣', '陈静', 680, { authors: ['周子轩', '吴若水'] }],
       ['秋江独钓', '周子轩', 960],
       [
@@ -40,7 +40,7 @@ const works: Record<string, Omit<EssayCategory, 'name'> & { works: Work[] }> = {
         { authors: ['沈墨', '徐怀远', '高翔', '梁晨', '江晚'], files: 1 },
       ],
       ['雨后春山', '吴若水', 12.5, { authors: ['周子轩', '沈墨'], views: 96 }],
-      ['寒梅映雪', '林晓', 880, { authors: ['沈墨'], video: true }],
+      ['寒梅映雪', '林晓', 880, { authors: ['沈墨'], video: true, views: 1410 }],
     ],
   },
   书法: {

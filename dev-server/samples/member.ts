@@ -54,7 +54,8 @@ export const newMember = (id: number, nickname: string, mobile: string): StoredM
   role_uuid__toone: null,
 });
 
-function enterpriseFields(enterprise: ServerRecord<Enterprise>, id: number): Partial<StoredMember> {
+/** What makes a member that of an enterprise. */
+export function enterpriseFields(enterprise: ServerRecord<Enterprise>, id: number): Partial<StoredMember> {
   const link = { ...enterprise, data: { name: enterprise.data.name } };
   return {
     name: `E2024${id}`,

@@ -14,8 +14,8 @@ interface Person {
   balance?: number;
   siteUser?: Partial<SiteUser>;
   member?: Partial<StoredMember>;
-  /** Without one, nothing has been counted yet. */
-  summary?: MemberSummary;
+  /** How often others have passed on the works; without one, nothing has been counted yet. */
+  summary?: Pick<MemberSummary, 'share_count'>;
   account?: Pick<AccountSummary, 'member_card_count' | 'store_staff'>;
 }
 
@@ -45,7 +45,7 @@ const members = {
         data: { permissions_keys: ['adminconsole'] },
       },
     },
-    summary: { like_count: 286, share_count: 52, favorite_count: 134 },
+    summary: { share_count: 52 },
     account: { member_card_count: 2, store_staff: { name: '林晓' } },
   },
   // A person who is not certified and has next to nothing. The birthday was never set.
@@ -54,7 +54,7 @@ const members = {
     mobile: '13800000002',
     balance: 250,
     member: { exp: 12, credit: 20, birthday: '1970-01-01T00:00:00' },
-    summary: { like_count: 2, share_count: 0, favorite_count: 1 },
+    summary: { share_count: 0 },
   },
   // A certified enterprise with much money.
   绿源科技: {
@@ -64,11 +64,7 @@ const members = {
     is_certified: true,
     balance: 2088000,
     member: { credit: 5600, growth: 3200 },
-    summary: {
-      like_count: 1024,
-      share_count: 318,
-      favorite_count: 97,
-    },
+    summary: { share_count: 318 },
   },
   // An enterprise that is not certified and has nothing.
   云帆文化传播: { id: 1004, mobile: '13800000004', enterprise: '云帆文化传播有限公司' },
