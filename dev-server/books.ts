@@ -20,7 +20,8 @@ export function changeBalance(
 ) {
   const account = ownMember({ member: { id: siteuser_id }, members }).data.siteuser_id__toone;
   account.pshop_money += isGain[entry.type] ? entry.money : -entry.money;
-  walletItems.create({ ...entry, siteuser_id });
+  if (entry.type === 'orderitem') account.pshop_total_money += entry.money;
+  return walletItems.create({ ...entry, siteuser_id });
 }
 
 export function changeContribution(
@@ -30,6 +31,15 @@ export function changeContribution(
 ) {
   ownMember({ member: { id: siteuser_id }, members }).data.con += entry.credit;
   contributionChanges.create({ ...entry, siteuser_id });
+}
+
+export function changeSkill(
+  { members, skillChanges }: Pick<Tables, 'members' | 'skillChanges'>,
+  siteuser_id: number,
+  entry: ValueChange,
+) {
+  ownMember({ member: { id: siteuser_id }, members }).data.exp += entry.credit;
+  skillChanges.create({ ...entry, siteuser_id });
 }
 
 export function changeCredit(

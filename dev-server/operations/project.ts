@@ -1,4 +1,5 @@
 import { TENANT_DELAY } from '@/dev-server/agenda';
+import { changeContribution, changeSkill } from '@/dev-server/books';
 import { ownMember } from '@/dev-server/operations/member';
 import { Refusal } from '@/dev-server/protocol';
 import type { Handlers, Session } from '@/dev-server/session';
@@ -63,13 +64,22 @@ export const projectOperations = {
 
   'project_web.submit': ({ id, formData }, session) => {
     const { projects, agenda } = session;
-    const own = projects.where({ member_uuid: ownMember(session).uuid });
+    const {
+      uuid: member_uuid,
+      data: { siteuser_id },
+    } = ownMember(session);
+    const own = projects.where({ member_uuid });
     const fields = fieldsOf(formData);
     const project = id
       ? own.update(id, fields)
       : own.create({ ...fields, type: 'user', _state_display: '', image: null, member_uuid: null });
     agenda.after(TENANT_DELAY, () => {
-      if (project.data.state === 'nosuccess') project.data.state = 'success';
+      const { state, name, con, exp } = project.data;
+      if (state !== 'nosuccess') return;
+      project.data.state = 'success';
+      const _type_display = `完成项目“${name}”`;
+      if (con) changeContribution(session, siteuser_id, { _type_display, credit: con });
+      if (exp) changeSkill(session, siteuser_id, { _type_display, credit: exp });
     });
     return { object: complete(project, session) };
   },
