@@ -1,12 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import { changeCredit } from '@/dev-server/books';
+import type { Shop } from '@/dev-server/cart-groups';
 import { Refusal } from '@/dev-server/protocol';
-import { timeText, type RecordStore } from '@/dev-server/record-store';
+import { timeText } from '@/dev-server/record-store';
 import type { Session } from '@/dev-server/session';
 import type { Tables } from '@/dev-server/tables';
 import type { CartRow } from '@/records/cart';
 import type { Order, OrderItemRecord, OrderRecord, OrderState } from '@/records/order';
-import type { Product } from '@/records/product';
+import type { Receipt } from '@/records/receipt';
 import type { ServerRecord } from '@/records/reply';
 
 const SECOND = 1000;
@@ -15,6 +16,8 @@ const DAY = 86_400 * SECOND;
 /** How long a member may take to pay, and to say that the goods have come. */
 const PAY_TIME = 3 * DAY;
 export const RECEIVE_TIME = 7 * DAY;
+/** How long goods that have come can be sent back. */
+export const REFUND_TIME = 7 * DAY;
 /** How long the payment service takes to tell of a payment, and the bookkeeper to check a voucher. */
 export const ONLINE_DELAY = 3 * SECOND;
 export const VOUCHER_DELAY = 120 * SECOND;
@@ -27,6 +30,8 @@ export interface StoredOrder extends Order {
   siteuser_id: number;
   tomany__zelorder_orderitem__order_uuid: OrderItemRecord[];
   tomany__zelorder_action__order_uuid: ServerRecord<{ remark: string }>[];
+  /** Whom the invoice will be made out to, if the buyer has chosen that already. */
+  receipt: ServerRecord<Receipt> | null;
   /** What an order without goods is for. */
   item_uuid: string;
   /** What its online payment goes through. */
@@ -99,6 +104,7 @@ export function newOrder(details: Details, at = Date.now()): StoredOrder {
     delivery_end_datetime: NEVER,
     message: '',
     is_receipt: false,
+    receipt: null,
     is_order_form: false,
     order_form: null,
     order_formdata: {},
@@ -118,8 +124,8 @@ export function newOrder(details: Details, at = Date.now()): StoredOrder {
   return order;
 }
 
-/** What an order of these rows holds. */
-export function goodsOf(rows: CartRow[]) {
+/** What an order of these rows holds: its items come about with it. */
+export function goodsOf(rows: CartRow[], at = Date.now()) {
   const { data } = rows[0]!;
   const { name, image } = data.product_uuid__toone!.data;
   const store = data.store_uuid__toone;
@@ -128,34 +134,33 @@ export function goodsOf(rows: CartRow[]) {
     product_name: rows.length > 1 ? `${name}等${rows.length}种商品` : name,
     product_image: image,
     product_quantitys: rows.reduce((sum, row) => sum + row.data.product_quantity, 0),
-    tomany__zelorder_orderitem__order_uuid: rows.map(
-      ({ data: row, id, uuid, created, _maxPromotionResult }) => ({
-        id,
-        uuid,
-        created,
-        data: {
-          product_uuid: row.product_uuid,
-          product_name: row.product_uuid__toone!.data.name,
-          product_image: row.product_uuid__toone!.data.image,
-          product_quantity: row.product_quantity,
-          product_price: row.product_price,
-          is_property: row.is_property,
-          sku: row.sku,
-          store_uuid__toone: row.store_uuid__toone,
-        },
-        _maxPromotionResult,
-      }),
-    ),
+    tomany__zelorder_orderitem__order_uuid: rows.map(({ data: row, id, uuid, _maxPromotionResult }) => ({
+      id,
+      uuid,
+      created: timeText(at),
+      data: {
+        product_uuid: row.product_uuid,
+        product_name: row.product_uuid__toone!.data.name,
+        product_image: row.product_uuid__toone!.data.image,
+        product_quantity: row.product_quantity,
+        product_price: row.product_price,
+        is_property: row.is_property,
+        sku: row.sku,
+        store_uuid__toone: row.store_uuid__toone,
+      },
+      _maxPromotionResult,
+    })),
     store_order_type: isOfOneStore ? 'store' : '',
     store_name: isOfOneStore ? store.data.name : '',
     store_uuid__toone: isOfOneStore ? store : null,
   };
 }
 
-export const orderRecord = (order: ServerRecord<StoredOrder>): OrderRecord => ({
-  ...order,
-  _can_refund: ['tosend', 'send'].includes(order.data.state) || order.data.refund_end_date > timeText(),
-});
+export function orderRecord(order: ServerRecord<StoredOrder>): OrderRecord {
+  const { type, state, refund_end_date } = order.data;
+  const isOpen = ['tosend', 'send'].includes(state) || refund_end_date > timeText();
+  return { ...order, _can_refund: type === 'zelprod' && isOpen };
+}
 
 /** An order is paid once, and neither paid nor cancelled while a payment is under way. */
 export function checkUnpaid({ data }: Changing) {
@@ -176,7 +181,7 @@ export function send(order: Changing, at = Date.now()) {
 }
 
 export function receive(order: Changing, remark: string, at = Date.now()) {
-  order.data.refund_end_date = timeText(at + 7 * DAY);
+  order.data.refund_end_date = timeText(at + REFUND_TIME);
   enter(order, 'success', remark, at);
 }
 
@@ -186,20 +191,28 @@ export const complete = (order: Changing) => enter(order, 'success', '交易完�
 export const cancel = (order: Changing, remark: string, at = Date.now()) =>
   enter(order, 'cancel', remark, at);
 
-/** Takes what was ordered from the stock, or puts it back. */
-export function moveStock({ data }: Changing, products: RecordStore<Product>, way: 'out' | 'back') {
-  for (const { data: item } of data.tomany__zelorder_orderitem__order_uuid) {
+/** Takes what was ordered from the stock, or puts it back. What has been sold follows. */
+export function moveStock(items: OrderItemRecord[], { products, stores }: Shop, way: 'out' | 'back') {
+  for (const { data: item } of items) {
     const product = products.get(item.product_uuid).data;
     const sku = product.property.sku?.find(({ key }) => key === item.sku?.key);
-    (sku?.config ?? product).stock += way === 'out' ? -item.product_quantity : item.product_quantity;
+    const sold = way === 'out' ? item.product_quantity : -item.product_quantity;
+    (sku?.config ?? product).stock -= sold;
+    product.sales += sold;
+    if (product.store_uuid) stores.get(product.store_uuid).data.sales += sold;
   }
 }
 
-/** Ends an order, and gives back what was taken for it. */
-export function callOff(order: ServerRecord<StoredOrder>, tables: Tables, remark: string) {
+/** Ends an order, and gives back what was taken for it. Items that were refunded before are back already. */
+export function callOff(
+  order: ServerRecord<StoredOrder>,
+  tables: Tables,
+  remark: string,
+  items = order.data.tomany__zelorder_orderitem__order_uuid,
+) {
   const { siteuser_id, type, credit, product_name } = order.data;
   cancel(order, remark);
-  if (type === 'zelprod') moveStock(order, tables.products, 'back');
+  if (type === 'zelprod') moveStock(items, tables, 'back');
   for (const { data } of tables.coupons.where({ order_uuid: order.uuid }).all()) data.order_uuid = null;
   if (credit)
     changeCredit(tables, siteuser_id, {
@@ -209,10 +222,13 @@ export function callOff(order: ServerRecord<StoredOrder>, tables: Tables, remark
     });
 }
 
-/** Places an order of the signed-in member, who loses it unless it is paid in time. */
+/**
+ * Places an order of the signed-in member, who loses it unless it is paid in time. It keeps what it was placed with,
+ * whatever becomes of the address or the product.
+ */
 export function placeOrder({ member, ...tables }: Session, details: Omit<Details, 'siteuser_id'>) {
   const own = tables.orders.of(member);
-  const order = own.create(newOrder({ ...details, siteuser_id: member!.id }));
+  const order = own.create(structuredClone(newOrder({ ...details, siteuser_id: member!.id })));
   tables.agenda.after(PAY_TIME, () => {
     const { state, isBeingPaid } = order.data;
     if (state === 'topay' && !isBeingPaid) callOff(order, tables, '超时未付款，订单自动取消');

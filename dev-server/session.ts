@@ -9,6 +9,8 @@ export interface Session extends Tables {
   member: SiteUser | null;
   token: string;
   installationId: string;
+  /** The id of whoever has invited the one who asks, if anybody. */
+  inviter: number | null;
   lang: string;
   /** This server's address as the app knows it. */
   origin: string;

@@ -18,14 +18,14 @@ async function leaveAndReturn() {
 }
 
 test('goods are sent back: applied for, accepted by the shop, and on their way', async () => {
-  await openPage('zelorder_orderlist?state=tosend');
-  await tap('良渚亲子考古一日营');
+  await openPage('zelorder_orderlist?state=success');
+  await tap('国画山水十二讲');
   await tap('售后');
   await see('申请售后');
   await tap('提交');
   await see('请先填写申请理由');
   await tap('确定');
-  await type('请输入申请理由', '孩子生病去不了');
+  await type('请输入申请理由', '拍错了');
   await tap('提交');
   await see('是否确认提交售后申请？');
   await tap('确定');

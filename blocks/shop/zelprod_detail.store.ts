@@ -161,8 +161,9 @@ export const productStore = defineStore<State>()((p) => {
         if (status === 'error') return p.alert('提示', `错误${message}`);
         if (buyType === 'cart') toast(p, '已加入购物车');
         await dispatch('closeSheet');
+        // The cart has not changed, and for the server a look at it ends the purchase.
         if (buyType === 'buy' && p.isFocused()) p.app.goToPappUrl('zelprod_checkout');
-        await dispatch('loadCartCount');
+        else await dispatch('loadCartCount');
       }),
 
       openSkuPictures({ state, commit }) {

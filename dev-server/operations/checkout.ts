@@ -1,7 +1,8 @@
 import { changeCredit } from '@/dev-server/books';
 import { groupsOf, stockOf } from '@/dev-server/cart-groups';
-import { cartRows } from '@/dev-server/operations/cart';
+import { clearOrdered, rowsToBuy } from '@/dev-server/operations/cart';
 import { openCoupons } from '@/dev-server/operations/coupon';
+import { noteCommissions } from '@/dev-server/operations/distribution';
 import { ownMember } from '@/dev-server/operations/member';
 import { goodsOf, moveStock, placeOrder } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
@@ -45,7 +46,7 @@ function readChoices(choices: CheckoutChoices, session: Session) {
 
 /** What the member is about to buy, and what it costs with these choices. */
 function checkOut(choices: CheckoutChoices, session: Session) {
-  const rows = cartRows(session).filter(({ data }) => data.selected);
+  const rows = rowsToBuy(session);
   const soldOut = rows.find((row) => row.data.product_quantity > stockOf(row));
   if (soldOut) throw new Refusal(`“${soldOut.data.product_uuid__toone!.data.name}”库存不足`);
 
@@ -109,8 +110,9 @@ export const checkoutOperations = {
     if (!shipment) throw new Refusal('请选择配送方式');
     if (sums.price !== submission.totalPrice) throw new Refusal('价格有变动，请重新确认');
 
-    const { member, cartLines, products, receipts } = session;
-    const { is_delivery_datetime, delivery_start_datetime, delivery_end_datetime, receipt_uuid } = submission;
+    const receipt =
+      submission.receipt_uuid && session.receipts.of(session.member).get(submission.receipt_uuid);
+    const { is_delivery_datetime, delivery_start_datetime, delivery_end_datetime } = submission;
     const order = placeOrder(session, {
       ...goodsOf(rows),
       ...sums,
@@ -120,13 +122,15 @@ export const checkoutOperations = {
       delivery_start_datetime,
       delivery_end_datetime,
       message: submission.message ?? '',
-      is_receipt: Boolean(receipt_uuid && receipts.of(member).get(receipt_uuid)),
+      is_receipt: Boolean(receipt),
+      receipt: receipt || null,
       is_order_form: config.is_order_form,
       order_form: config.order_form,
       order_formdata: submission.formData,
     });
-    moveStock(order, products, 'out');
-    for (const { id } of rows) cartLines.remove(id);
+    moveStock(order.data.tomany__zelorder_orderitem__order_uuid, session, 'out');
+    clearOrdered(session);
+    noteCommissions(order, session);
     if (coupon) coupon.data.order_uuid = order.uuid;
     if (sums.credit)
       changeCredit(session, order.data.siteuser_id, {

@@ -1,5 +1,5 @@
 import { groupsOf } from '@/dev-server/cart-groups';
-import { cartRows } from '@/dev-server/operations/cart';
+import { rowsToBuy } from '@/dev-server/operations/cart';
 import { Refusal } from '@/dev-server/protocol';
 import { inDays, pageOf, timeText } from '@/dev-server/record-store';
 import { couponItemTypes, type StoredActivity, type StoredCoupon } from '@/dev-server/samples/coupon';
@@ -37,7 +37,7 @@ const offered = ({ data, ...record }: ServerRecord<StoredActivity>, session: Ses
 
 export const couponOperations = {
   'zelcoupon_item_web.checkout_coupon_item_list': (_, session) => {
-    const { product_price, promotion_price } = goodsSums(groupsOf(cartRows(session)));
+    const { product_price, promotion_price } = goodsSums(groupsOf(rowsToBuy(session)));
     const objects = openCoupons(session)
       .map((coupon) => ({
         ...coupon,

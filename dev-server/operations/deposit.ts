@@ -1,4 +1,5 @@
 import { TENANT_DELAY } from '@/dev-server/agenda';
+import { changeBalance } from '@/dev-server/books';
 import { ownMember } from '@/dev-server/operations/member';
 import { placeOrder, type StoredOrder } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
@@ -52,9 +53,15 @@ export const depositOperations = {
     const [deposit] = session.deposits.where({ enterprise_uuid: enterprise.uuid, ...lodged }).all();
     if (!deposit) throw new Refusal('已申请，请等待管理员审核');
     deposit.data.is_apply = true;
+    const { siteuser_id } = ownMember(session).data;
     session.agenda.after(TENANT_DELAY, () => {
       deposit.data.is_return = true;
       enterprise.data.is_deposit = false;
+      changeBalance(session, siteuser_id, {
+        type: 'system',
+        money: deposit.data.price,
+        remark: '企业保证金退回',
+      });
     });
     return {};
   },

@@ -1,8 +1,12 @@
 import { TENANT_DELAY } from '@/dev-server/agenda';
 import { changeBalance } from '@/dev-server/books';
 import { memberWith, ownMember, withSiteUser } from '@/dev-server/operations/member';
+import { RECEIVE_TIME, REFUND_TIME, type StoredOrder } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
+import { timeText } from '@/dev-server/record-store';
 import {
+  levelNames,
+  orderStates,
   pshopSettings,
   withdrawStates,
   withdrawTypes,
@@ -10,7 +14,9 @@ import {
   type StoredCustomer,
 } from '@/dev-server/samples/distribution';
 import type { Handlers, Session } from '@/dev-server/session';
+import type { Tables } from '@/dev-server/tables';
 import type { SiteUser } from '@/records/member';
+import type { OrderItemRecord } from '@/records/order';
 import type { ServerRecord } from '@/records/reply';
 
 const shopStates = { created: '审核中', open: '正常运行', deactive: '禁用' };
@@ -23,6 +29,80 @@ function customerRecord(customer: ServerRecord<StoredCustomer>, session: Session
   const { created } = memberWith(data.siteuser_id, session)!;
   const siteuser_id__toone = { ...person, created, _display_pshop_state: shopState(person) };
   return { ...record, data: { ...data, siteuser_id__toone } };
+}
+
+/** A new member belongs to the distributor whose invitation they have followed. */
+export function noteCustomer({ id }: SiteUser, { inviter, members, customers }: Session) {
+  const isDistributor = memberWith(inviter, { members })?.data.siteuser_id__toone.pshop_state === 'open';
+  if (isDistributor) customers.create({ siteuser_id: id, parent_siteuser_id: inviter! });
+}
+
+/** What an item brings each of the distributors above its buyer. */
+const earnedWith = ({ data }: OrderItemRecord, { products }: Pick<Tables, 'products'>) =>
+  (products.get(data.product_uuid).data._pshop_money ?? 0) * data.product_quantity;
+
+/** The distributor through whom a customer came, and the one above them, earn something with an order. */
+export function noteCommissions({ uuid, data }: ServerRecord<StoredOrder>, tables: Tables) {
+  const { siteuser_id: buyer, order_id, product_name, product_image } = data;
+  const parentOf = (siteuser_id: number) =>
+    tables.customers.where({ siteuser_id }).all()[0]?.data.parent_siteuser_id;
+  const items = data.tomany__zelorder_orderitem__order_uuid;
+  const money = items.reduce((sum, item) => sum + earnedWith(item, tables), 0);
+
+  const enter = (siteuser_id: number, money_type: 'first' | 'second', buyers: [number, number?]) =>
+    tables.commissions.create({
+      siteuser_id,
+      order_uuid: uuid,
+      order_id,
+      state: 'topay',
+      _state_display: orderStates.topay,
+      product_name,
+      product_image,
+      money_type,
+      _money_type_display: levelNames[money_type],
+      money,
+      pshopwalletitem_id: null,
+      cancel_pshopwalletitem_id: null,
+      pshop_confirm_date: null,
+      child_siteuser_id: buyers[0],
+      child_child_siteuser_id: buyers[1] ?? null,
+    });
+  const first = parentOf(buyer);
+  if (!money || !first) return;
+  enter(first, 'first', [buyer]);
+  const second = parentOf(first);
+  if (second) enter(second, 'second', [first, buyer]);
+}
+
+/** Nobody earns anything with what was refunded. */
+export function cutCommissions({ uuid }: ServerRecord<StoredOrder>, item: OrderItemRecord, tables: Tables) {
+  for (const { data } of tables.commissions.where({ order_uuid: uuid }).all())
+    data.money -= earnedWith(item, tables);
+}
+
+/** Once the goods can no longer be sent back. */
+export function payCommissions({ uuid }: ServerRecord<StoredOrder>, tables: Tables) {
+  for (const { data } of tables.commissions.where({ order_uuid: uuid }).all()) {
+    const { siteuser_id, money, product_name } = data;
+    if (!money) continue;
+    const entry = { type: 'orderitem', money, remark: `“${product_name}”订单分佣` } as const;
+    data.pshopwalletitem_id = changeBalance(tables, siteuser_id, entry).id;
+  }
+}
+
+/** The member's commissions, each as far as its order is. */
+function ownCommissions({ member, commissions, orders }: Session) {
+  const own = commissions.of(member);
+  for (const { data } of own.all()) {
+    if (!data.order_uuid) continue;
+    const { state, sent, refund_end_date } = orders.get(data.order_uuid).data;
+    Object.assign(data, {
+      state,
+      _state_display: orderStates[state],
+      pshop_confirm_date: state === 'send' ? timeText(sent + RECEIVE_TIME + REFUND_TIME) : refund_end_date,
+    });
+  }
+  return own;
 }
 
 const orderRecord = ({ data, ...record }: ServerRecord<StoredCommission>, session: Session) => {
@@ -47,8 +127,8 @@ export const distributionOperations = {
 
   'zelpsp_user.get_pshop_summary': (_, session) => {
     const { siteuser_id, siteuser_id__toone: account } = ownMember(session).data;
-    const orders = session.commissions.of(session.member).all();
-    const unfinished = orders.filter(({ data }) => ['topay', 'tosend', 'send'].includes(data.state));
+    const orders = ownCommissions(session).all();
+    const unfinished = orders.filter(({ data }) => !data.pshopwalletitem_id && data.state !== 'cancel');
     return {
       order_count: orders.length,
       user_count: customersOf([siteuser_id], session).length,
@@ -70,7 +150,7 @@ export const distributionOperations = {
   },
 
   'zelpsp_user.get_order_list': (query, session) =>
-    session.commissions.of(session.member).page(query, (order) => orderRecord(order, session)),
+    ownCommissions(session).page(query, (order) => orderRecord(order, session)),
 
   'zelpsp_user.get_child_list': (query, session) => {
     const { siteuser_id } = ownMember(session).data;

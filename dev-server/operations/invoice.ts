@@ -11,15 +11,24 @@ type Stored = ServerRecord<StoredInvoice>;
 /** How long the bookkeeper takes for an invoice. */
 const ISSUE_DELAY = 120_000;
 
-/** Each paid order can be invoiced. */
-export const openInvoice = ({ uuid, data }: ServerRecord<StoredOrder>, { invoices }: Tables) =>
-  invoices.create({
+/** Each paid order can be invoiced. One whose buyer has chosen a title at the checkout is, without being asked again. */
+export function openInvoice({ uuid, data }: ServerRecord<StoredOrder>, tables: Tables) {
+  const invoice = tables.invoices.create({
     siteuser_id: data.siteuser_id,
     state: 'toopen',
     _state_display: stateNames.toopen,
     name: data.product_name,
     order_uuid: uuid,
   });
+  const { receipt } = data;
+  if (receipt) apply(invoice, { receipt_data: titleOf(receipt), receipt_uuid: receipt.uuid }, tables);
+}
+
+/** There is nothing to invoice any more. What has been issued stays. */
+export function refuseInvoice(order_uuid: string, { invoices }: Tables) {
+  for (const { data } of invoices.where({ order_uuid }).all())
+    if (data.state !== 'success') Object.assign(data, { state: 'refuse', _state_display: stateNames.refuse });
+}
 
 const complete = ({ data, ...invoice }: Stored, { orders }: Session): InvoiceRecord => ({
   ...invoice,
@@ -39,7 +48,9 @@ function apply(
   const enter = (state: 'apply' | 'success', more: Partial<Invoice>) =>
     Object.assign(invoice.data, { state, _state_display: stateNames[state], ...more });
   enter('apply', title);
-  agenda.after(ISSUE_DELAY, () => enter('success', { receipt_files: [invoiceFile(invoice.data.name)] }));
+  agenda.after(ISSUE_DELAY, () => {
+    if (invoice.data.state === 'apply') enter('success', { receipt_files: [invoiceFile(invoice.data.name)] });
+  });
 }
 
 export const invoiceOperations = {

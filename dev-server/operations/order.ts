@@ -1,3 +1,4 @@
+import { payCommissions } from '@/dev-server/operations/distribution';
 import { openInvoice } from '@/dev-server/operations/invoice';
 import {
   callOff,
@@ -7,6 +8,7 @@ import {
   pay,
   receive,
   RECEIVE_TIME,
+  REFUND_TIME,
   send,
   SEND_DELAY,
   type StoredOrder,
@@ -36,9 +38,15 @@ export function settle(order: Stored, payment_code: string, tables: Tables) {
     if (order.data.state !== 'tosend') return;
     send(order);
     tables.agenda.after(RECEIVE_TIME, () => {
-      if (order.data.state === 'send') receive(order, '自动确认收货');
+      if (order.data.state === 'send') close(order, '自动确认收货', tables);
     });
   });
+}
+
+/** The goods have come. */
+function close(order: Stored, remark: string, tables: Tables) {
+  receive(order, remark);
+  tables.agenda.after(REFUND_TIME, () => payCommissions(order, tables));
 }
 
 /** The same for a payment that takes its time to arrive. */
@@ -88,7 +96,7 @@ export const orderOperations = {
   'zelorder_user.create_action_user_success': ({ order_uuid }, session) => {
     const order = session.orders.of(session.member).get(order_uuid);
     if (order.data.state !== 'send') throw new Refusal('订单不在待收货状态');
-    receive(order, '买家确认收货');
+    close(order, '买家确认收货', session);
     return {};
   },
 

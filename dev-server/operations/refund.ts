@@ -1,7 +1,12 @@
-import { orderRecord } from '@/dev-server/order-course';
+import { changeBalance } from '@/dev-server/books';
+import { cutCommissions } from '@/dev-server/operations/distribution';
+import { refuseInvoice } from '@/dev-server/operations/invoice';
+import { callOff, moveStock, orderRecord, type StoredOrder } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
 import { courierUuid, stateNames, typeNames, type StoredRefund } from '@/dev-server/samples/refund';
 import type { Handlers, Session } from '@/dev-server/session';
+import type { Tables } from '@/dev-server/tables';
+import type { OrderItemRecord } from '@/records/order';
 import type { RefundState } from '@/records/refund';
 import type { ServerRecord } from '@/records/reply';
 
@@ -10,24 +15,68 @@ type Stored = ServerRecord<StoredRefund>;
 /** How long the shop takes for each of its steps. */
 const SHOP_DELAY = 3000;
 
-const isReturn = ({ type }: StoredRefund) => type === 'refund' || type === 'exchange';
-
 function enter({ data }: Stored, state: RefundState, response_description: string) {
   Object.assign(data, { state, _state_display: stateNames[state], response_description });
 }
 
+const bringsMoney = ({ data }: Stored) => data.type === 'refund' || data.type === 'refund_money';
+
+/** An item's part of what the goods of its order have cost. The parts of all items make up the whole. */
+function partOf(item: OrderItemRecord, { data }: ServerRecord<StoredOrder>, cost: number) {
+  const items = data.tomany__zelorder_orderitem__order_uuid;
+  const place = items.indexOf(item);
+  const upTo = (count: number) => {
+    const prices = items.slice(0, count).map((one) => one.data.product_price * one.data.product_quantity);
+    return Math.round((cost * prices.reduce((sum, price) => sum + price, 0)) / data.product_price);
+  };
+  return upTo(place + 1) - upTo(place);
+}
+
+/** Gives the money back. What was not sent yet is not sent any more, and an order of which nothing is left ends. */
+function payBack({ data: { siteuser_id, type, order_uuid, orderitem_uuid } }: Stored, tables: Tables) {
+  const order = tables.orders.get(order_uuid);
+  const { state, price, shipment_price, payment_code } = order.data;
+  const items = order.data.tomany__zelorder_orderitem__order_uuid;
+  const item = items.find(({ uuid }) => uuid === orderitem_uuid)!;
+  const isUnsent = state === 'tosend';
+  const freight = Math.min(shipment_price, price);
+
+  const money = type === 'express' ? freight : partOf(item, order, isUnsent ? price : price - freight);
+  const what = type === 'express' ? '退运费' : '退款';
+  // Who pays at the door has not paid before that.
+  if (payment_code !== 'CODPAY' || state === 'success')
+    changeBalance(tables, siteuser_id, {
+      type: 'system',
+      money,
+      remark: `${what}“${item.data.product_name}”`,
+    });
+  if (type === 'express') return;
+
+  cutCommissions(order, item, tables);
+  const refunds = tables.refunds.where({ order_uuid, state: 'done' }).all().filter(bringsMoney);
+  const isAll = refunds.length === items.length;
+  if (isAll) refuseInvoice(order_uuid, tables);
+  if (isAll && isUnsent) callOff(order, tables, '商品已全部退款', [item]);
+  else if (isUnsent || type === 'refund') moveStock([item], tables, 'back');
+}
+
+/** Goods go back to the shop before it settles the request, unless they have never left it. */
+const isToBeReturned = ({ type, order_uuid }: StoredRefund, { orders }: Tables) =>
+  type === 'exchange' || (type === 'refund' && orders.get(order_uuid).data.state !== 'tosend');
+
 /** The shop takes its next step by itself: it accepts a return, and settles what it has accepted. */
-function expectAnswer(refund: Stored, { agenda, parcels }: Session) {
+function expectAnswer(refund: Stored, tables: Tables) {
   const { state, type, order_uuid } = refund.data;
-  agenda.after(SHOP_DELAY, () => {
+  tables.agenda.after(SHOP_DELAY, () => {
     if (refund.data.state !== state) return;
-    if (state === 'open' && isReturn(refund.data)) {
+    if (state === 'open' && isToBeReturned(refund.data, tables)) {
       enter(refund, 'doing', '已同意，请寄回商品并填写物流单号。');
       return;
     }
     enter(refund, 'done', type === 'exchange' ? '新的商品已经寄出。' : '款项已经退回。');
-    if (type === 'exchange')
-      parcels.create({
+    if (type !== 'exchange') payBack(refund, tables);
+    else
+      tables.parcels.create({
         order_uuid,
         type: 'touser',
         courier_uuid: courierUuid('速达快递'),

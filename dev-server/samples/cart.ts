@@ -13,6 +13,8 @@ export interface CartLine {
   sku: string | null;
   quantity: number;
   selected: boolean;
+  /** Bought at once: the cart does not hold it, but the next checkout is about it alone. */
+  isAtOnce: boolean;
 }
 
 /** What a store does for those who buy from it; sums are in fen. */
@@ -101,6 +103,7 @@ export function lineOf(products: RecordStore<Product>, [name, quantity, sku]: Wa
     sku: sku ?? null,
     quantity,
     selected: true,
+    isAtOnce: false,
   };
 }
 

@@ -55,17 +55,21 @@ const customersOf: Partial<Record<PersonName, PersonName[]>> = {
 
 export interface StoredCommission extends CommissionOrder {
   siteuser_id: number;
+  /** The order that it follows. */
+  order_uuid: string | null;
   child_siteuser_id: number;
   child_child_siteuser_id: number | null;
 }
 
-const orderStates = {
+export const orderStates = {
   topay: '待付款',
   tosend: '待发货',
   send: '已发货',
   success: '已完成',
   cancel: '已关闭',
 };
+
+export const levelNames = { first: '一级佣金', second: '二级佣金' };
 
 interface CommissionRow {
   state: CommissionOrder['state'];
@@ -143,13 +147,14 @@ const commissions = commissionRows.map((row, index): [string, StoredCommission] 
     row.product,
     {
       siteuser_id: siteuserId('林晓'),
+      order_uuid: null,
       order_id: timeText(orderTimes[row.product]).replace(/\D/g, ''),
       state: row.state,
       _state_display: orderStates[row.state],
       product_name: row.product,
       product_image: row.picture ? `sample/products/${row.picture}.png` : null,
       money_type: customer === undefined ? 'first' : 'second',
-      _money_type_display: customer === undefined ? '一级佣金' : '二级佣金',
+      _money_type_display: levelNames[customer === undefined ? 'first' : 'second'],
       money: row.money,
       pshopwalletitem_id: row.paid ? 3000 + index : null,
       cancel_pshopwalletitem_id: row.takenBack ? 4000 + index : null,

@@ -160,7 +160,7 @@ export const orderTables = ({ addresses, rechargeProducts, shipments, ...shop }:
     const start = startOf(hoursAgo);
     const items = itemsOf(name, goods, start);
     const sums = orderSums(groupsOf(items), { shipment: shipment!.data, credit: more?.credit });
-    const order = newOrder({ ...goodsOf(items), ...sums, ...owner, ...delivery, ...more }, start);
+    const order = newOrder({ ...goodsOf(items, start), ...sums, ...owner, ...delivery, ...more }, start);
     return { name, start, order: lead(order, state, payment, start) };
   });
 
@@ -169,7 +169,7 @@ export const orderTables = ({ addresses, rechargeProducts, shipments, ...shop }:
       const start = startOf(hoursAgo);
       const details = rechargeDetails(rechargeProducts.get(sampleUuid('zelcharge_product', product)));
       const order = newOrder({ ...details, ...owner, ...(gift && delivery) }, start);
-      const goods = gift && goodsOf(itemsOf(name, [gift], start));
+      const goods = gift && goodsOf(itemsOf(name, [gift], start), start);
       order.tomany__zelorder_orderitem__order_uuid.push(
         ...(goods?.tomany__zelorder_orderitem__order_uuid ?? []),
       );

@@ -1,0 +1,211 @@
+import { answer } from '@/dev-server/answers';
+import { Accounts } from '@/dev-server/members';
+import { memberWith } from '@/dev-server/operations/member';
+import { sampleUuid } from '@/dev-server/record-store';
+import { type PersonName, siteuserId } from '@/dev-server/samples/people';
+import { sampleTables } from '@/dev-server/tables';
+import type { Certification } from '@/records/certification';
+import type { EssayForm } from '@/records/knowledge';
+import type { Operations } from '@/records/operations';
+
+const MINUTE = 60_000;
+const DAY = 1440 * MINUTE;
+
+let tables = sampleTables();
+let now = Date.now();
+
+beforeEach(() => {
+  jest.spyOn(Date, 'now').mockImplementation(() => now);
+  tables = sampleTables();
+});
+afterEach(() => jest.restoreAllMocks());
+
+/** What one member, or a visitor, asks the server. */
+function asked(name: PersonName | null) {
+  const member = name === null ? null : memberWith(siteuserId(name), tables)!.data.siteuser_id__toone;
+  const session = {
+    ...tables,
+    member,
+    accounts: new Accounts(() => tables.members),
+    sockets: new Map(),
+    token: '',
+    installationId: '',
+    inviter: null,
+    lang: 'zh-cn',
+    origin: '',
+  };
+  return <Name extends keyof Operations>(operation: Name, kwargs?: Parameters<Operations[Name]>[0]) => {
+    const { result } = answer({ path: '', operation, kwargs: { kwargs }, has_token: true }, session, {}) as {
+      result: ReturnType<Operations[Name]> & { status?: string };
+    };
+    if (result?.status === 'error') throw new Error(JSON.stringify(result));
+    return result;
+  };
+}
+
+const all = { limit: 0, offset: 0 };
+
+/** Later, and what was due until then has happened. */
+function pass(time: number) {
+  now += time;
+  tables.agenda.catchUp();
+}
+
+const product = (name: string) => tables.products.all({ data__name__icontains: name })[0]!;
+
+const balanceOf = (run: ReturnType<typeof asked>) =>
+  run('zeluser_member_web.get_create_member').object!.data.siteuser_id__toone!.pshop_money;
+
+const cartOf = (run: ReturnType<typeof asked>) =>
+  run('zelprod_cart.get_cart_data', { scene: '字符串' }).cartData!.groupItems.flatMap(
+    ({ cartitems }) => cartitems,
+  );
+
+/** Orders what is about to be bought. */
+function order(run: ReturnType<typeof asked>, receipt_uuid?: string) {
+  const choices = {
+    use_credit: 0,
+    couponitem_uuid: null,
+    addressbook_uuid: run('zeladdress_address_web.get_default').object!.uuid,
+    shipment_uuid: sampleUuid('zelshipment', '普通快递'),
+  };
+  const { totalPrice } = run('zelprod_order.get_checkout_data', choices).cartData!;
+  const reply = run('zelprod_order.submit', {
+    ...choices,
+    totalPrice,
+    receipt_uuid,
+    message: null,
+    formData: {},
+    is_delivery_datetime: false,
+    delivery_start_datetime: '',
+    delivery_end_datetime: '',
+  });
+  return { uuid: reply.order!.uuid, totalPrice };
+}
+
+test('an order from the cart to its refund', () => {
+  const run = asked('林晓');
+  const { uuid: product_uuid, data: goods } = product('缂丝香囊');
+  const start = { balance: balanceOf(run), stock: goods.stock, sales: goods.sales, cart: 6 };
+
+  run('zelprod_cart.update_selected_all', { selected: false });
+  const chosen = cartOf(run).find(({ data }) => data.product_uuid === product_uuid)!;
+  run('zelprod_cart.update_selected', { id: chosen.id, selected: true });
+  const { uuid, totalPrice } = order(run, sampleUuid('receipt', '林晓'));
+
+  const books = () => {
+    const order = run('zelorder_user.detail', { uuid }).object!.data;
+    const [entry] = run('zelcharge_user.get_walletitem_list', all).objects;
+    const invoice = run('zelpiao_item_web.list', all).objects.find(({ data }) => data.order_uuid === uuid);
+    return {
+      order: order.state,
+      address: order.addressbook_data!.data.name,
+      balance: balanceOf(run),
+      entry: entry!.remark,
+      stock: goods.stock,
+      sales: goods.sales,
+      cart: cartOf(run).length,
+      invoice: invoice && [invoice.data.state, invoice.data.receipt_data?.data.name],
+    };
+  };
+  const ordered = {
+    order: 'topay',
+    address: '林晓',
+    stock: start.stock - 1,
+    sales: start.sales + 1,
+    cart: 5,
+  };
+  expect(books()).toMatchObject({ ...ordered, balance: start.balance, invoice: undefined });
+
+  run('zelorder_user.submit_money_pay', { uuid });
+  const address = run('zeladdress_address_web.get_default').object!;
+  run('zeladdress_address_web.update', { id: address.id, formData: { ...address.data, name: '搬家了' } });
+  const paid = { ...ordered, order: 'tosend', balance: start.balance - totalPrice };
+  expect(books()).toMatchObject({ ...paid, entry: '购买“缂丝香囊”', invoice: ['apply', '林晓'] });
+
+  const [item] = tables.orders.get(uuid).data.tomany__zelorder_orderitem__order_uuid;
+  run('zelorder_refund_web.apply', {
+    type: 'refund_money',
+    image: 'blank.png',
+    images: [],
+    orderitem_uuid: item!.uuid,
+    request_description: '不要了',
+  });
+  pass(10 * DAY);
+  const { balance, stock, sales } = start;
+  const refunded = { ...ordered, order: 'cancel', balance, stock, sales, entry: '退款“缂丝香囊”' };
+  expect(books()).toMatchObject({ ...refunded, invoice: ['refuse', '林晓'] });
+});
+
+test('what is bought at once does not touch the cart', () => {
+  const run = asked('林晓');
+  const before = cartOf(run);
+  run('zelprod_cart.buy_now', { uuid: product('景泰蓝胸针').uuid, sku: null, quantity: 1 });
+  const { uuid } = order(run);
+  const { data } = run('zelorder_user.detail', { uuid }).object!;
+  expect(data).toMatchObject({ product_name: '景泰蓝胸针', product_quantitys: 1 });
+  expect(cartOf(run)).toMatchObject(before.map(({ id, data: { selected } }) => ({ id, data: { selected } })));
+});
+
+test('an order brings its commission to both distributors above the buyer', () => {
+  const distributors = [asked('程心'), asked('林晓')];
+  const earned = () =>
+    distributors.map((run) => {
+      const [commission] = run('zelpsp_user.get_order_list', all).objects;
+      return [commission?.data.state, commission?.data.money, balanceOf(run)];
+    });
+  const [[, , first], [, , second]] = earned() as [unknown[], unknown[]];
+  const buyer = asked('江晚');
+  buyer('zeladdress_address_web.create', {
+    formData: { ...tables.addresses.all()[0]!.data, is_default: true },
+  });
+  buyer('zelprod_cart.buy_now', { uuid: product('景泰蓝胸针').uuid, sku: null, quantity: 2 });
+  const { uuid } = order(buyer);
+  expect(earned()).toEqual([
+    ['topay', 2720, first],
+    ['topay', 2720, second],
+  ]);
+  tables.members.of({ id: siteuserId('江晚') }).all()[0]!.data.siteuser_id__toone.pshop_money = 100_000;
+  buyer('zelorder_user.submit_money_pay', { uuid });
+  for (let day = 0; day < 16; day++) pass(DAY);
+  expect(earned()).toEqual([
+    ['success', 2720, Number(first) + 2720],
+    ['success', 2720, Number(second) + 2720],
+  ]);
+});
+
+test('a firm from its application to a work on its page', () => {
+  const run = asked('王思远');
+  const formData = { type: 'apply', name: '知味书局', image: 'sample/logos/知味.png' } as Certification;
+  run('store_apply_web.create_or_update_apply', { formData });
+  expect(run('enterprise_glance.get_siteuser_enterprise').object).toBeUndefined();
+  pass(MINUTE);
+  const firm = run('enterprise_glance.get_siteuser_enterprise').object!;
+  expect(firm.data).toMatchObject({ name: '知味书局', is_deposit: false });
+
+  const product_uuid = sampleUuid('essay_product_category', '文化创意');
+  const category_uuid = sampleUuid('essay_category', '工艺标准');
+  run('essay_web.submit', {
+    formData: {
+      name: '茶席图谱',
+      type: 'video',
+      essayp_uuid_uuid: product_uuid,
+      essay_category_uuid: category_uuid,
+      images: [{ key: 'sample/works/茶席.png' }],
+      video: [],
+      list: [{ name: '沈墨', proportion: 0 }],
+    } as unknown as EssayForm,
+  });
+  pass(MINUTE);
+  const visitor = asked(null);
+  const { objects } = visitor('enterprise_glance.new_essay', {
+    uuid: firm.uuid,
+    filters: { data__type: 'pdf', data__essayp_uuid: product_uuid, data__essay_category: category_uuid },
+  });
+  expect(objects).toHaveLength(1);
+  expect(visitor('essay_web.detail', { uuid: objects[0]!.uuid }).object!.data).toMatchObject({
+    name: '茶席图谱',
+    image_list: [{ key: 'sample/works/茶席.png' }],
+    member_uuids: [sampleUuid('member', '沈墨')],
+  });
+});
