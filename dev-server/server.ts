@@ -6,6 +6,7 @@ import { getRequestListener, type HttpBindings } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { Hono, type HonoRequest } from 'hono';
+import { getCookie } from 'hono/cookie';
 import { cors } from 'hono/cors';
 import { getMimeType } from 'hono/utils/mime';
 import { answer } from '@/dev-server/answers';
@@ -15,7 +16,7 @@ import { documentRoutes, EMPTY_ZIP, SAMPLE_PDF } from '@/dev-server/endpoints/do
 import { paymentRoutes } from '@/dev-server/endpoints/payment';
 import { qrCodeRoutes } from '@/dev-server/endpoints/qr-codes';
 import { richTextRoutes } from '@/dev-server/endpoints/rich-text';
-import { siteRoutes } from '@/dev-server/endpoints/site';
+import { INVITER, siteRoutes } from '@/dev-server/endpoints/site';
 import { storageRoutes } from '@/dev-server/endpoints/upload';
 import { Accounts } from '@/dev-server/members';
 import { DOT_GIF, drawPicture } from '@/dev-server/pictures';
@@ -105,6 +106,7 @@ function createApp(sockets: Session['sockets'], webRoot?: string) {
       token,
       member: accounts.byToken(token),
       installationId: c.req.header('X-App-Install-Id') ?? '',
+      inviter: Number(getCookie(c, INVITER)) || null,
       origin: new URL(c.req.url).origin,
       lang: c.req.header('X-Velcani-Lang') ?? 'zh-cn',
     };

@@ -1,4 +1,5 @@
 import { installationState } from '@/dev-server/endpoints/installation';
+import { noteCustomer } from '@/dev-server/operations/distribution';
 import { Refusal, signedIn } from '@/dev-server/protocol';
 import { namesOf } from '@/dev-server/samples/member';
 import type { Endpoints } from '@/dev-server/session';
@@ -19,9 +20,12 @@ export const accountEndpoints: Endpoints = {
     return { siteuser_token: accounts.signIn(member) };
   },
 
-  'capi_company_account/signup_with_mobile': ({ mobile, code, password1 }, { accounts }) => {
+  'capi_company_account/signup_with_mobile': ({ mobile, code, password1 }, session) => {
+    const { accounts } = session;
     accounts.useCode(String(mobile), String(code));
-    return { siteuser_token: accounts.signIn(accounts.signUp(String(mobile), String(password1))) };
+    const member = accounts.signUp(String(mobile), String(password1));
+    noteCustomer(member, session);
+    return { siteuser_token: accounts.signIn(member) };
   },
 
   'capi_company_account/send_siteuser_reset_token': ({ mobile }, { accounts }) => {

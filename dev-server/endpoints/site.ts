@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { setCookie } from 'hono/cookie';
 import { html, raw } from 'hono/html';
 import { APP_NAME, RELEASE_VERSION } from '@/config/build';
 import type { Tables } from '@/dev-server/tables';
@@ -24,9 +25,16 @@ const page = (title: string, body: unknown) => html`
   ${body}
 `;
 
+/** The cookie by which a browser remembers who has invited its user. */
+export const INVITER = 'pshop_id';
+
 /** The pages of the tenant's site and of the releases that the app opens in the browser. */
 export const siteRoutes = (tables: () => Tables) =>
   new Hono()
+    .get('/p/:page/', (c) => {
+      setCookie(c, INVITER, c.req.query('pshop_id') ?? '');
+      return c.redirect('/app_kelvora-pshopsharetarget');
+    })
     .get('/app-terms/detail.html', (c) => {
       const [document] = tables().terms.all({ data__type: c.req.query('type'), data__active: true });
       if (!document) return c.notFound();
