@@ -1,3 +1,5 @@
+import { screen } from '@testing-library/react-native';
+
 import { sampleUuid } from '@/dev-server/record-store';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply } from '@/testing/stand-in';
@@ -18,6 +20,7 @@ test('a failed load is told once; each return to the page loads anew', async () 
   await leaveAndReturn();
   await leaveAndReturn();
   await see('已发货');
+  expect(screen.queryByText(/如已支付/)).toBeNull();
   await gone('订单加载错误');
   await tap('去首页');
   await gone('支付结果');

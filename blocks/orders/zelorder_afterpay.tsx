@@ -27,13 +27,13 @@ interface State {
 interface Status {
   icon: IconName;
   title: string;
-  hint: string;
+  hint?: string;
 }
 
 function statusOf({ state, _state_display }: Order): Status {
-  if (state === 'topay') return { icon: 'warning', title: '支付失败', hint: '如已支付请等待页面刷新' };
+  if (state === 'topay') return { icon: 'clock', title: '正在确认支付结果', hint: '如已支付请等待页面刷新' };
   if (state === 'tosend') return { icon: 'circle-check', title: '支付成功', hint: '感谢您的支持' };
-  return { icon: 'order', title: _state_display, hint: '如已支付请刷新页面' };
+  return { icon: 'order', title: _state_display };
 }
 
 export const ScreenAppkelvorazelorderafterpay = defineScreen<State>()({
@@ -146,9 +146,11 @@ function Headline({ icon, title, hint }: Status) {
           <Txt lines={1} style={s.title}>
             {t(title)}
           </Txt>
-          <Txt lines={1} style={s.hint}>
-            {t(hint)}
-          </Txt>
+          {hint && (
+            <Txt lines={1} style={s.hint}>
+              {t(hint)}
+            </Txt>
+          )}
         </View>
       </View>
       <View style={s.band}>
