@@ -168,6 +168,7 @@ test('a recharge raises the balance once it is paid, and is done with that', asy
   const { pshop_money } = (await account()).siteuser_id__toone!;
   const charge_product_uuid = objects.find(({ data }) => data.price === 10000)!.uuid;
   const { order } = await run('zelcharge_user.submit_charge', { charge_product_uuid });
+  expect(await run('zelorder_user.submit_codpay', order!)).toMatchObject({ status: 'error' });
   const { object } = await run('zelorder_order.get_payment_data', order!);
   await tell(`wx${object!.data.order_id}`);
   expect((await account()).siteuser_id__toone!.pshop_money).toBe(pshop_money);

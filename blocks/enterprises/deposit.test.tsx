@@ -1,3 +1,5 @@
+import { screen } from '@testing-library/react-native';
+
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
@@ -19,6 +21,8 @@ test('an enterprise pays the deposit, and asks for it back', async () => {
   await see('¥5,000.00');
   await see('未缴纳保证金');
   await tap('缴纳保证金');
+  await see('余额支付');
+  expect(screen.queryByText('货到付款')).toBeNull();
   await tap('余额支付');
   await tap('立即支付');
   await tap('确定');

@@ -44,8 +44,12 @@ const FOREIGN_CODES = ['TTPAY', 'KSPAY'];
 /** Orders of these types are paid online only. */
 const ONLINE_TYPES = ['zelcharge', 'zelsplit'];
 
-const allows = ({ data }: OrderRecord, code: string) =>
-  ONLINE_TYPES.includes(data.type) ? ONLINE_CODES.includes(code) : !FOREIGN_CODES.includes(code);
+function allows({ data }: OrderRecord, code: string) {
+  if (ONLINE_TYPES.includes(data.type)) return ONLINE_CODES.includes(code);
+  // Without goods that are sent, nobody comes to take the money.
+  if (code === 'CODPAY') return data.is_addressbook;
+  return !FOREIGN_CODES.includes(code);
+}
 
 /**
  * The ways to pay that the order allows, and the ticked one. A voucher that was handed in can be changed: until the
@@ -76,9 +80,14 @@ export const cashierStore = defineStore<State>()((p) => {
     await leaveForDetail(order, ms);
   }
 
-  function leaveSettled(order: OrderRecord) {
-    toast(p, '订单无需支付');
-    return leaveForDetail(order, 1000);
+  /** An order that need not be paid leads on to its own page. */
+  async function isToBePaid(order: OrderRecord) {
+    const { state, price } = order.data;
+    if (state === 'topay' && price > 0) return true;
+    if (state === 'topay') await p.alert('提示', '0元订单无需支付，点击确定查看订单详情');
+    else toast(p, '订单无需支付');
+    await leaveForDetail(order, 1000);
+    return false;
   }
 
   const announce = (order: OrderRecord, code: string, channel: string) =>
@@ -145,17 +154,11 @@ export const cashierStore = defineStore<State>()((p) => {
         ]);
       }),
 
-      /** Only an order that has to be paid comes to the page; any other leads on to its own. */
       loadOrder: busyGuard(async ({ commit }) => {
         const order = await readOrder();
         // Whoever has left meanwhile finds it at the next show.
-        if (!order || !p.isFocused()) return;
-        const { state, price, bank_data } = order.data;
-        if (state !== 'topay') return leaveSettled(order);
-        if (price === 0) {
-          await confirm(p, '0元订单无需支付，点击确定查看订单详情');
-          return leaveForDetail(order, 1000);
-        }
+        if (!order || !p.isFocused() || !(await isToBePaid(order))) return;
+        const { bank_data } = order.data;
         commit('setState', {
           'state.order': order,
           'state.bank_remark': bank_data.bank_remark ?? '',
@@ -178,21 +181,26 @@ export const cashierStore = defineStore<State>()((p) => {
       selectPayMethod: ({ commit }, { context }: Tap<string>) =>
         commit('setState', { 'state.paymentCode': context.eventData }),
 
-      /** The order is read anew: it may be paid by now, or about to be cancelled. */
-      payNow: busyGuard(async ({ state }) => {
+      /** The order is read anew: it may be paid by now, or about to be cancelled, or have another price. */
+      payNow: busyGuard(async ({ state, commit }) => {
         // The member may tick another way while the order is read.
         const ticked = () => waysToPay(state.order!, state).ticked?.data.code ?? '';
         if (!ticked()) return p.alert('提示', '请选择支付方式');
         const order = await withLoading(p, readOrder);
         if (!order || !p.isFocused()) return;
-        const { state: orderState, pay_end_date } = order.data;
+        const { state: orderState, price, pay_end_date } = order.data;
         const isLate = isSet(pay_end_date) && timeLeft(pay_end_date) < LAST_CALL;
         if (isLate && ['topay', 'cancel'].includes(orderState)) {
-          await confirm(p, '订单即将超时自动取消，请重新下单');
-          p.navigateBack();
-        } else if (orderState !== 'topay') await leaveSettled(order);
-        else if (!allows(order, ticked())) p.alert('提示', '请选择支付方式');
-        else await payments[ticked()]?.(order, state);
+          await p.alert('提示', '订单即将超时自动取消，请重新下单');
+          return p.navigateBack();
+        }
+        if (!(await isToBePaid(order))) return;
+        if (!allows(order, ticked())) return p.alert('提示', '请选择支付方式');
+        if (price !== state.order!.data.price) {
+          commit('setState', { 'state.order': order });
+          return toast(p, '价格有变动，请重新确认');
+        }
+        await payments[ticked()]?.(order, state);
       }),
     },
   };

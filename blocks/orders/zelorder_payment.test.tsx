@@ -108,7 +108,7 @@ describe('the last half minute before the deadline', () => {
     await tap('余额支付');
     await tap('立即支付');
     await see(answer);
-    await tap('取消');
+    await tap(left < 30_000 ? '确定' : '取消');
     if (left < 30_000) await gone('选择支付方式');
     else await see('选择支付方式');
     expect(await requestsFor(MONEY_PAY)).toHaveLength(0);
@@ -174,6 +174,18 @@ test('no order is paid in a way that it does not allow', async () => {
   expect(await requestsFor(MONEY_PAY)).toHaveLength(0);
 });
 
+test('a price that the shop has changed is seen before it is paid', async () => {
+  await openPage(BOOKMARKS);
+  await tap('余额支付');
+  await nextReply({ of: PAYMENT_DATA, times: 2, result: { object: goodsOrder({ price: 9900 }) } });
+  await tap('立即支付');
+  await see('¥ 99.00');
+  expect(screen.queryByText('你确定使用余额支付此订单？')).toBeNull();
+  await tap('立即支付');
+  await see('你确定使用余额支付此订单？');
+  await tap('取消');
+});
+
 test('ways to pay that got lost come with the next show', async () => {
   await openPage('center');
   await nextReply({ of: CHANNELS, drop: 'reply' });
@@ -201,7 +213,7 @@ test('an order that costs nothing leads on to its page, also after a look elsewh
   await tap('返回', -1);
   await see('0元订单无需支付，点击确定查看订单详情');
   expect(screen.queryByText('立即支付')).toBeNull();
-  await tap('取消');
+  await tap('确定');
   await see('订单编号');
 });
 
@@ -219,7 +231,7 @@ test('WeChat: a refused payment is tried again; the result turns to paid by itse
   await nextReply({ of: PAYMENT_DATA, result: { object: goodsOrder() } });
   await tap('确定');
   await see('如已支付请等待页面刷新');
-  await see('支付失败');
+  await see('正在确认支付结果');
   await see('支付成功');
   await gone('如果已支付请等待页面自动更新');
 });

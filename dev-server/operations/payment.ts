@@ -2,6 +2,7 @@ import { changeBalance } from '@/dev-server/books';
 import { ownMember } from '@/dev-server/operations/member';
 import { settle, settleLater } from '@/dev-server/operations/order';
 import { checkUnpaid, orderRecord, VOUCHER_DELAY } from '@/dev-server/order-course';
+import { afterPayment } from '@/dev-server/paid-orders';
 import { Refusal } from '@/dev-server/protocol';
 import type { Handlers } from '@/dev-server/session';
 
@@ -27,6 +28,7 @@ export const paymentOperations = {
   'zelorder_user.submit_codpay': ({ uuid }, session) => {
     const order = session.orders.of(session.member).get(uuid);
     checkUnpaid(order);
+    if (afterPayment[order.data.type]) throw new Refusal('此订单不支持货到付款');
     settle(order, 'CODPAY', session);
     return {};
   },
