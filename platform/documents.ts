@@ -22,6 +22,9 @@ export function writeDocument(name: string, text: string): void {
   fileNamed(name).write(text);
 }
 
+/** Encodes what an address may not hold, such as the blanks of a file's name, and leaves what is encoded already. */
+const strictAddress = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%');
+
 /** Gives the address of the file. A transfer that fails, also by the server's status, leaves none behind. */
 export async function downloadDocument(
   name: string,
@@ -30,7 +33,7 @@ export async function downloadDocument(
 ): Promise<string> {
   const file = fileNamed(name);
   try {
-    const { uri } = await File.downloadFileAsync(url, file, {
+    const { uri } = await File.downloadFileAsync(strictAddress(url), file, {
       idempotent: true,
       onProgress: ({ bytesWritten, totalBytes }) =>
         onProgress?.({ totalBytesWritten: bytesWritten, totalBytesExpectedToWrite: totalBytes }),
@@ -42,8 +45,15 @@ export async function downloadDocument(
   }
 }
 
+/** Moves the file out of the app's own folder. */
 export async function saveDocumentToAlbum(name: string): Promise<void> {
-  await Album.create('Download', [fileNamed(name).uri]);
+  const file = fileNamed(name);
+  try {
+    // Puts a copy straight into the album, also when the album exists already.
+    await Album.create('Download', [file.uri]);
+  } finally {
+    file.delete();
+  }
 }
 
 /** The member chooses an app that keeps the file, or shows it. */

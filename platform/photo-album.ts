@@ -1,5 +1,5 @@
-import { File, Paths } from 'expo-file-system';
-import { Album, getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library';
+import { getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library';
+import { downloadDocument, saveDocumentToAlbum } from '@/platform/documents';
 import { duringOwnDialog } from '@/platform/own-dialog';
 
 const WRITE_ONLY = true;
@@ -14,8 +14,7 @@ export async function askAlbumPermission(): Promise<boolean> {
 
 export async function saveToAlbum(url: string, fileName: string): Promise<void> {
   // Names follow the picture's address, which must not choose the folder.
-  const file = new File(Paths.document, fileName.replace(/[^\w.-]/g, '_'));
-  const picture = await File.downloadFileAsync(url, file, { idempotent: true });
-  // Puts the picture straight into the album, also when the album exists already.
-  await Album.create('Download', [picture.uri]);
+  const name = fileName.replace(/[^\w.-]/g, '_');
+  await downloadDocument(name, url);
+  await saveDocumentToAlbum(name);
 }

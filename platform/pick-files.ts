@@ -50,9 +50,10 @@ async function pickMedia(
   return (assets ?? []).map(({ uri, fileName }) => pickedFile(uri, fileName));
 }
 
-/** The files are copied to where the app can read them. */
 export async function pickDocuments(types: string[], multiple?: boolean) {
-  const { assets } = await duringOwnDialog(() => getDocumentAsync({ type: types, multiple, base64: false }));
+  // The picker would stop the whole app while it copies.
+  const options = { type: types, multiple, base64: false, copyToCacheDirectory: false };
+  const { assets } = await duringOwnDialog(() => getDocumentAsync(options));
   return (assets ?? []).map(({ uri, name }) => pickedFile(uri, name));
 }
 
