@@ -63,11 +63,19 @@ async function fromLibrary(p: ZovurVuqProxy, media: Media, choice: FileChoice) {
 
 async function fromCamera(p: ZovurVuqProxy, media: Media, choice: FileChoice) {
   if (!(await agrees(p, 'camera', choice))) return [];
-  if (await askCameraPermission()) return takeWithCamera(media, choice.zovurAllowsEditing);
-  const title = '请在系统设置允许访问相机';
-  p.showToast({ title });
-  refuse(choice, 'requestCameraPermissionsAsyncFail', title);
-  return [];
+  const refused = (title: string) => {
+    p.showToast({ title });
+    refuse(choice, 'requestCameraPermissionsAsyncFail', title);
+    return [];
+  };
+  if (!(await askCameraPermission())) return refused('请在系统设置允许访问相机');
+  try {
+    return await takeWithCamera(media, choice.zovurAllowsEditing);
+  } catch (error) {
+    console.warn('takeWithCamera', error);
+    // Up to Android 9, the camera opens only for who allows the storage as well.
+    return refused('请在系统设置允许访问相机和存储');
+  }
 }
 
 const reasons = {

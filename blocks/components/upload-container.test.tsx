@@ -104,3 +104,11 @@ test('a camera that the system refuses stays closed', async () => {
   );
   expect(picker.launchCameraAsync).not.toHaveBeenCalled();
 });
+
+test('a camera that stays closed since the storage is refused says so', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  picker.requestCameraPermissionsAsync.mockResolvedValue(answer('granted'));
+  picker.launchCameraAsync.mockRejectedValue(new Error('User rejected permissions'));
+  await open({ zovurAccept: 'Camera:Images' });
+  await screen.findByText('请在系统设置允许访问相机和存储');
+});
