@@ -50,4 +50,9 @@ test('a swiper plays by itself, but not under a finger, and begins again after t
   fireEvent(screen.getByText('one'), 'touchEnd');
   wait(3);
   expect(onChange.mock.calls).toEqual([at(1), at(0)]);
+  // The page takes the finger over to scroll.
+  fireEvent(screen.getByText('one'), 'touchStart');
+  fireEvent(screen.getByText('one'), 'touchCancel');
+  wait(3);
+  expect(onChange.mock.calls).toEqual([at(1), at(0), at(1)]);
 });

@@ -29,7 +29,12 @@ export function Pager(props: PagerProps) {
   });
 
   return (
-    <View style={styles.fill} onTouchStart={() => onHold?.(true)} onTouchEnd={() => onHold?.(false)}>
+    <View
+      style={styles.fill}
+      onTouchStart={() => onHold?.(true)}
+      onTouchEnd={() => onHold?.(false)}
+      onTouchCancel={() => onHold?.(false)}
+    >
       <PagerView
         ref={pager}
         style={styles.fill}
