@@ -59,12 +59,12 @@ export function Wheel({ labels, index, onChange, onTurn, onRest }: Props) {
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
-          const offset = nativeEvent.contentOffset.y;
           if (rest.current === undefined) onTurn();
           clearTimeout(rest.current);
           rest.current = setTimeout(() => {
             rest.current = undefined;
-            choose(Math.round(offset / ROW));
+            // Read now: when the page has hung, the wheel has turned on since.
+            choose(Math.round(nativeEvent.contentOffset.y / ROW));
             onRest();
           }, REST);
         }}
