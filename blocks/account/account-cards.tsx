@@ -223,6 +223,7 @@ const useStyles = partStyles((pm) => ({
     overflow: 'hidden',
     fontSize: pm(9),
     color: '#ffffff',
+    backgroundColor: '#F94228',
     ...gradient('90deg', '#FD8045', '#F94228'),
   },
   note: { fontSize: pm(10), color: theme.colors.quiet },

@@ -159,8 +159,8 @@ const useStyles = partStyles((pm) => ({
     fontSize: pm(9),
     paddingVertical: pm(1),
   },
-  isVip: { color: '#8a5a2b', ...gradient('90deg', '#FAE7C3', '#EDBD88') },
-  isNotVip: { color: '#666666', ...gradient('90deg', '#EDEDED', '#CFCFCF') },
+  isVip: { color: '#8a5a2b', backgroundColor: '#EDBD88', ...gradient('90deg', '#FAE7C3', '#EDBD88') },
+  isNotVip: { color: '#666666', backgroundColor: '#EDEDED', ...gradient('90deg', '#EDEDED', '#CFCFCF') },
   messages: {
     marginRight: -pm(15),
     paddingLeft: pm(12),

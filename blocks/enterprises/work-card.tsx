@@ -89,6 +89,7 @@ const useStyles = partStyles((pm) => ({
     fontSize: pm(13),
     lineHeight: pm(28),
     fontWeight: 'bold',
+    backgroundColor: '#ffe3e4',
     ...gradient('135deg', '#ffe3e4', '#ffb9bd'),
   },
   corner: { position: 'absolute', top: pm(8), right: pm(8) },

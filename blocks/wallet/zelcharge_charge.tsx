@@ -183,6 +183,7 @@ const useStyles = partStyles((pm) => ({
     fontSize: pm(9),
     paddingVertical: pm(1),
     color: '#ffffff',
+    backgroundColor: theme.colors.accent,
     ...gradient('90deg', ...theme.accentGradient),
   },
 }));
