@@ -1,7 +1,5 @@
-import { act, waitFor } from '@testing-library/react-native';
-
 import { sampleUuid } from '@/dev-server/record-store';
-import { reloadTopPage } from '@/frame/page-life';
+import { followAppSwitches } from '@/testing/app-state';
 import { beside, gone, goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
@@ -28,14 +26,15 @@ test('a recharge is paid, and the ledger says so', async () => {
   await beside('充值100元，赠送10元', '+¥ 110.00');
 });
 
-test('the amount that was confirmed is ordered, also when the page has chosen the first one anew', async () => {
+test('the chosen sum stays after a look elsewhere, and is ordered', async () => {
+  const lookElsewhere = followAppSwitches();
   await openPage('zelcharge_charge');
   await tap('50元');
+  await lookElsewhere();
+  expect(await requestsFor('zelcharge_product_web.list')).toHaveLength(2);
+  await beside('50元', '当前选择');
   await tap('立即充值');
   await see('是否确定充值 50 元？');
-  act(reloadTopPage);
-  await waitFor(async () => expect(await requestsFor('zelcharge_product_web.list')).toHaveLength(2));
-  await beside('100元', '当前选择');
   await tap('确定');
   await see('选择支付方式');
   expect(await requestsFor('zelcharge_user.submit_charge')).toMatchObject([

@@ -43,23 +43,20 @@ export const ScreenAppkelvorazelchargecharge = defineScreen<State>()({
 
       loadUserInfo: loadInto<State>()('member', () => loadMember(p, 'zeluser_member_web')),
 
-      /** Each show chooses the first one anew, unless the member has chosen meanwhile. */
+      /** The choice stays while it is on offer. */
       async loadRechargeData({ state, commit }) {
-        const before = state.activeItem;
         const { objects } = await p.app.run('zelcharge_product_web.list', {
           limit: 100,
           offset: 0,
           filters: {},
         });
-        const { activeItem } = state;
-        const chosen = activeItem !== before && objects.find(({ id }) => id === activeItem?.id);
-        commit('setState', { 'state.items': objects, 'state.activeItem': chosen || objects[0] });
+        const chosen = objects.find(({ id }) => id === state.activeItem?.id);
+        commit('setState', { 'state.items': objects, 'state.activeItem': chosen ?? objects[0] });
       },
 
       selectItem: ({ commit }, { context }: Tap<Product>) =>
         commit('setState', { 'state.activeItem': context.eventData }),
 
-      /** Orders what was chosen at the tap: a show while the member is asked chooses anew. */
       submitOrder: busyGuard(
         loginGate(p, async ({ state: { activeItem: product } }) => {
           if (!product) return;
