@@ -35,7 +35,7 @@ export const ScreenAppkelvoraconlog = defineScreen<State>()({
         itemKey={({ id }) => String(id)}
         header={
           <>
-            <ContributionBand member={state.member} label="我的贡献值:">
+            <ContributionBand member={state.member}>
               <Button look="white" width={130} height={30} onClick={on('exchange')}>
                 向平台兑换红包
               </Button>

@@ -12,14 +12,12 @@ import type { MemberRecord } from '@/records/member';
 interface Props {
   /** Null until it is known. */
   member: MemberRecord | null;
-  /** Stands before the contribution value. */
-  label: string;
   /** Stands below. */
   children?: ReactNode;
 }
 
 /** The red head of a page about what the member has contributed. */
-export function ContributionBand({ member, label, children }: Props) {
+export function ContributionBand({ member, children }: Props) {
   const { t } = usePage();
   const s = useStyles();
   return (
@@ -29,7 +27,7 @@ export function ContributionBand({ member, label, children }: Props) {
           <>
             <Avatar source={member.data.siteuser_id__toone?._display_avatar} size={50} />
             <Txt lines={2} style={s.text}>
-              {labelled(t(label), member.data.con)}
+              {labelled(t('我的贡献值:'), member.data.con)}
             </Txt>
           </>
         )}

@@ -24,7 +24,7 @@ test('a member exchanges contribution value for a red packet, which is then unde
 
   act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   await tap('红包明细');
-  await see('我的红包收益:2580');
+  await see('我的贡献值:2580');
   await tap('审核中');
   await waitFor(() => expect(screen.getAllByText('审核中')).toHaveLength(1 + 3));
   await see('贡献值：100');

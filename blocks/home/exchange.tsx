@@ -53,7 +53,7 @@ export const ScreenAppkelvoraexchange = defineScreen<State>()({
 
   render: (view) => (
     <>
-      <ContributionBand member={view.state.member} label="我的红包收益:" />
+      <ContributionBand member={view.state.member} />
       <Tabs
         tabs={tabs}
         value={view.state.filters.data__state}
