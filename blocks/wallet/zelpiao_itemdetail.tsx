@@ -27,7 +27,7 @@ const courses: Partial<Record<string, { steps: string[]; active: number }>> = {
   toopen: { steps: ['待申请', '开票中', '开票完成'], active: 0 },
   apply: { steps: ['已申请', '开票中', '开票完成'], active: 1 },
   success: { steps: ['已申请', '已开票', '开票完成'], active: 2 },
-  refuse: { steps: ['已申请', '已开票', '拒绝开票'], active: 2 },
+  refuse: { steps: ['已申请', '已审核', '拒绝开票'], active: 2 },
 } satisfies Record<InvoiceState, object>;
 
 const stateIcons: Partial<Record<string, IconName>> = {
