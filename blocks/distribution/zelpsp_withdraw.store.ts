@@ -84,13 +84,13 @@ function complaint({ member, summary, settings, formData }: Required<State>) {
   const { withdraw_min, withdraw_max } = settings;
   const least = Math.max(withdraw_min ?? 0, 1);
   const money = fenOf(formData.money);
-  const balance = member.data.siteuser_id__toone?.pshop_money ?? 0;
+  const available = (member.data.siteuser_id__toone?.pshop_money ?? 0) - (summary.hot_money ?? 0);
   const account = accountForms[formData.withdraw_type];
 
   if (!formData.remark) return '请填写提现说明';
   if (money < least) return `提现不能小于${yuanShort(least)}元`;
   if (withdraw_max != null && money > withdraw_max) return `提现不能超过${yuanShort(withdraw_max)}元`;
-  if (money > balance - (summary.hot_money ?? 0)) return '提现金额不能大于可提现余额';
+  if (money > available) return `提现金额不能大于可提现余额${yuanShort(available)}元`;
   if (account?.fields.some(({ field }) => !formData[field])) return account.missing;
   return undefined;
 }

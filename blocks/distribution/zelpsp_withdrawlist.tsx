@@ -2,7 +2,6 @@ import { View } from 'react-native';
 
 import { dateformat } from '@/api/filters';
 import { stateOfTab, Tabs } from '@/blocks/shared/list/tabs';
-import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { Tag } from '@/blocks/shared/page/tag';
 import { labelled } from '@/blocks/shared/values/labelled';
@@ -87,15 +86,7 @@ function WithdrawalCard({ record: { id, created, data } }: { record: WithdrawalR
           <Txt style={s.text}>{labelled(t('商家回复：'), t(data.response_remark))}</Txt>
         )}
       </View>
-      <View style={s.line}>
-        <Txt style={s.quiet}>{labelled(t('申请时间：'), dateformat(created, 'datetime'))}</Txt>
-        {data.state === 'done' && (
-          // Money that waits to be claimed is claimed outside the app.
-          <Button look="outlined" height={22}>
-            领取提现
-          </Button>
-        )}
-      </View>
+      <Txt style={s.quiet}>{labelled(t('申请时间：'), dateformat(created, 'datetime'))}</Txt>
     </ListCard>
   );
 }
