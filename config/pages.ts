@@ -248,7 +248,6 @@ const pages = {
 
 /** Pages that screens lead to and that this app does not have yet. */
 type MissingPage =
-  | 'customersupport'
   | 'storecenter'
   | 'zelcard_growthhistory'
   | 'zelcard_list'

@@ -131,7 +131,7 @@ test('each state of an application says how to go on', async () => {
   await see('您的分销功能已被禁用');
   goTo('zelpsp_shareb');
   await tap('联系客服', -1);
-  await see('暂未开放');
+  await waitFor(() => expect(getCurrentPageRoute().pageGroupSlug).toBe('app_kelvora-zelsts_support'));
 
   await openPage('zelpsp_shareb', WAITING);
   await see('等待审核……');

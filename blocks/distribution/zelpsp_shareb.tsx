@@ -103,7 +103,7 @@ const panels: Record<PshopStateDisplay, Panel> = {
     veil: '已禁用',
     pill: '联系客服',
     hint: '您的分销功能已被禁用，请联系客服处理',
-    page: 'customersupport',
+    page: 'zelsts_support',
   },
 };
 
