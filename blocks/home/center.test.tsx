@@ -108,5 +108,5 @@ test('the sign of a pull stays until the load has ended', async () => {
   expect(pull().refreshing).toBe(true);
   await repliesAsUsual();
   await waitFor(() => expect(pull().refreshing).toBe(false));
-  expect(await requestsFor('member_web.member_summary')).toHaveLength(1);
+  expect(await requestsFor('member_web.member_summary')).toHaveLength(2);
 });

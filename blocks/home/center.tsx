@@ -48,8 +48,7 @@ export const ScreenAppkelvoracenter = defineScreen<State>()({
         await dispatch('loadSummary');
       },
 
-      refresh: ({ dispatch }) => Promise.all([dispatch('loadConfig'), dispatch('loadMember')]),
-      handlePullRefresh: pullRefresh('refresh'),
+      handlePullRefresh: pullRefresh('onShow'),
 
       loadConfig: load('config', () => loadConfig(p)),
       loadMember: load('member', () => loadMember(p, 'member_web')),
