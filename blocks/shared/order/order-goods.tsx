@@ -92,13 +92,14 @@ function Goods({ item, showsStore, brief, onRefund }: GoodsProps) {
           )}
         </View>
         <View style={s.foot}>
-          {showsStore && brief && <StoreTags quiet store={store} />}
-          {showsStore && !brief && store && (
-            <Tag look="soft" color="#ed7836" ground="#fff6ea">
-              {store.data.name}
-            </Tag>
-          )}
-          <View style={s.room} />
+          <View style={s.seller}>
+            {showsStore && brief && <StoreTags quiet store={store} />}
+            {showsStore && !brief && store && (
+              <Tag look="soft" color="#ed7836" ground="#fff6ea">
+                {store.data.name}
+              </Tag>
+            )}
+          </View>
           {onRefund && (
             <Button look="outlined" height={22} onClick={onRefund}>
               售后
@@ -141,6 +142,6 @@ const useStyles = partStyles((pm) => ({
   quantity: { fontSize: pm(10), lineHeight: pm(14), color: theme.colors.quiet },
   prices: { alignItems: 'flex-end' },
   price: { color: theme.colors.text },
-  foot: { flexDirection: 'row', alignItems: 'center', marginTop: 'auto' },
-  room: { flex: 1 },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: pm(6), marginTop: 'auto' },
+  seller: { flex: 1, alignItems: 'flex-start' },
 }));
