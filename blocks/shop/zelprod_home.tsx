@@ -97,7 +97,7 @@ export const ScreenAppkelvorazelprodhome = defineScreen<State>()({
           view={view}
           columns={2}
           empty=""
-          header={<Entrance images={state.images ?? []} />}
+          header={<Entrance images={state.images} />}
           row={({ uuid, data, _priceBundle }: ProductRecord, index) => (
             <ProductTile
               image={data.image}
@@ -114,12 +114,12 @@ export const ScreenAppkelvorazelprodhome = defineScreen<State>()({
 });
 
 /** The banner and the ways into the shop. */
-function Entrance({ images }: { images: MediaEntry[] }) {
+function Entrance({ images }: Pick<State, 'images'>) {
   const s = useStyles();
   return (
     <>
-      <View style={s.banner}>
-        {images.length > 0 && (
+      <View style={[s.banner, !images && s.awaited]}>
+        {images && images.length > 0 && (
           <Swiper
             data={images}
             autoplayDelay={3}
@@ -162,6 +162,7 @@ function ProductTile({ image, name, price, isLeft, onClick }: TileProps) {
 
 const useStyles = partStyles((pm) => ({
   banner: { minHeight: pm(60), ...gradient('180deg', theme.colors.accent, theme.colors.page) },
+  awaited: { height: pm(120) },
   slides: { height: pm(120) },
   slide: { width: pm(300), height: pm(120), alignSelf: 'center', borderRadius: pm(theme.radius) },
   shortcuts: { paddingHorizontal: pm(5) },

@@ -68,23 +68,21 @@ export const ScreenAppkelvorazelchargewalletitem = defineScreen<State>()({
         view={view}
         header={
           <>
-            {siteuser && (
-              <BalanceBand value={yuanShort(siteuser.pshop_money)} label="余额(元)">
-                {Boolean(state.zelconf.zelcharge_is_open_charge) && (
-                  <Button height={28} color="#b21713ce" onClick={on('goToHref', 'zelcharge_charge')}>
-                    余额充值
-                  </Button>
-                )}
-                <Button
-                  look="outlined"
-                  height={28}
-                  color={DARK_RED}
-                  onClick={on('goToHref', 'zelpsp_withdraw')}
-                >
-                  我要提现
+            <BalanceBand value={siteuser ? yuanShort(siteuser.pshop_money) : ''} label="余额(元)">
+              {Boolean(state.zelconf.zelcharge_is_open_charge) && (
+                <Button height={28} color="#b21713ce" onClick={on('goToHref', 'zelcharge_charge')}>
+                  余额充值
                 </Button>
-              </BalanceBand>
-            )}
+              )}
+              <Button
+                look="outlined"
+                height={28}
+                color={DARK_RED}
+                onClick={on('goToHref', 'zelpsp_withdraw')}
+              >
+                我要提现
+              </Button>
+            </BalanceBand>
             <HistoryHeading>余额明细</HistoryHeading>
           </>
         }

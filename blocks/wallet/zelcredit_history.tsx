@@ -78,26 +78,24 @@ export const ScreenAppkelvorazelcredithistory = defineScreen<State>()({
         view={view}
         header={
           <>
-            {member && (
-              <BalanceBand
-                value={member.data.credit}
-                label="我的积分"
-                avatar={member.data.siteuser_id__toone?._display_avatar ?? null}
-              >
-                <View style={view.s.buttons}>
-                  {showCheckin && (
-                    <Button width={80} height={26} onClick={view.on('gotoCheckin')}>
-                      立即签到
-                    </Button>
-                  )}
-                  {showSend && (
-                    <Button look="outlined" width={80} height={26} onClick={view.on('gotoSend')}>
-                      赠送好友
-                    </Button>
-                  )}
-                </View>
-              </BalanceBand>
-            )}
+            <BalanceBand
+              value={member?.data.credit ?? ''}
+              label="我的积分"
+              avatar={member?.data.siteuser_id__toone?._display_avatar ?? null}
+            >
+              <View style={view.s.buttons}>
+                {showCheckin && (
+                  <Button width={80} height={26} onClick={view.on('gotoCheckin')}>
+                    立即签到
+                  </Button>
+                )}
+                {showSend && (
+                  <Button look="outlined" width={80} height={26} onClick={view.on('gotoSend')}>
+                    赠送好友
+                  </Button>
+                )}
+              </View>
+            </BalanceBand>
             <HistoryHeading>积分明细</HistoryHeading>
           </>
         }
