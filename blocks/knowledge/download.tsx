@@ -67,9 +67,9 @@ function Files({ title, files, onOpen }: FilesProps) {
   return (
     <ListCard title={title}>
       {files?.map((file) => {
-        const { id, key, name, size } = fileFacts(file);
+        const { key, name, size } = fileFacts(file);
         return (
-          <FileRow key={id ?? key} name={name} note={fileSize(size)}>
+          <FileRow key={key} name={name} note={fileSize(size)}>
             <Button height={22} icon="download" color={theme.colors.brand} onClick={() => onOpen(file)}>
               分享/下载
             </Button>

@@ -33,7 +33,7 @@ export function MediaTiles({ kind, files, onRemove, children }: MediaTilesProps)
       {files.map((file, index) => {
         const key = keys[index];
         return (
-          <View key={file.id ?? key}>
+          <View key={key}>
             {kind === 'video' ? (
               <Press
                 accessibilityLabel={t('播放视频')}

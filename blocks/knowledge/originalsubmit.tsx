@@ -93,8 +93,8 @@ export const ScreenAppkelvoraoriginalsubmit = defineScreen<EssayFormState>()({
             </MediaTiles>
           </FormCard>
           <FormCard title="附件上传" hint="附件最大不能超过100MB">
-            {formData.urllist.map(({ id, key, name, size }) => (
-              <FileRow key={id ?? key} name={name} note={size}>
+            {formData.urllist.map(({ key, name, size }) => (
+              <FileRow key={key} name={name} note={size}>
                 <IconButton icon="trash" label="删除附件" onClick={on('removeAttachments')} />
               </FileRow>
             ))}

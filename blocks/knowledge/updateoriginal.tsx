@@ -167,8 +167,8 @@ function Attachments({ files, children }: { files: UploadData[]; children: React
     <>
       {files
         .filter((file) => !isPicture(file))
-        .map(({ id, key, name, size }) => (
-          <FileRow key={id ?? key} name={name} note={fileSize(size)} />
+        .map(({ key, name, size }) => (
+          <FileRow key={key} name={name} note={fileSize(size)} />
         ))}
       <MediaTiles kind="image" files={files.filter(isPicture)}>
         {children}
