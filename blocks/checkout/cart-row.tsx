@@ -103,7 +103,7 @@ const useStyles = partStyles((pm) => ({
   line: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: pm(8) },
   grow: { flexGrow: 1, flexShrink: 1 },
   name: { fontSize: pm(12) },
-  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: pm(4) },
+  tags: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap', gap: pm(4) },
   foot: {
     alignSelf: 'stretch',
     flexDirection: 'row',

@@ -60,7 +60,7 @@ export function GroupPromotions({ group: { groupName, promotions }, onClick, onS
     <View style={s.line}>
       <View style={s.tags}>
         {promotions.map((promotion) => (
-          <Press key={promotion.id} onClick={onClick(promotion)}>
+          <Press key={promotion.id} style={s.tag} onClick={onClick(promotion)}>
             <Tag>{summaryOf(promotion)}</Tag>
           </Press>
         ))}
@@ -76,6 +76,7 @@ const useStyles = partStyles((pm) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: pm(6) },
   text: { flex: 1, fontSize: pm(11) },
   tags: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: pm(6) },
+  tag: { maxWidth: '100%' },
   more: { flexDirection: 'row', alignItems: 'center', gap: pm(3) },
   moreText: { fontSize: pm(10), color: theme.colors.quiet },
 }));

@@ -62,5 +62,6 @@ export function StoreTags({ store, quiet, children }: StoreTagsProps) {
 const useStyles = partStyles((pm) => ({
   price: { color: theme.colors.accent, fontSize: pm(12), fontWeight: 'bold' },
   before: { color: theme.colors.quiet, fontSize: pm(10), textDecorationLine: 'line-through' },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: pm(4) },
+  /** As wide as its row, so that long tags give way. */
+  line: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: pm(4) },
 }));
