@@ -64,8 +64,8 @@ test('the page of a store: a star, the way there, its shops', async () => {
 
   jest.mocked(openBrowserAsync).mockClear();
   goTo(page('竹里人家'));
-  await tap('导航', /竹海村17号$/);
-  await tap('电话');
+  await tap('电话', /竹海村17号$/);
+  await gone('导航');
   expect(openBrowserAsync).not.toHaveBeenCalled();
 });
 

@@ -14,6 +14,8 @@ import type { ServerRecord } from '@/records/reply';
 import type { StoreCategory, StoreType } from '@/records/store';
 import type { StoreApplication } from '@/records/store-application';
 
+import { UNKNOWN_POSITION } from './store-position';
+
 export interface State {
   formData: StoreApplication | null;
   /** The application that the server knows; null before the first one. */
@@ -46,7 +48,7 @@ const newApplication: StoreApplication = {
   address: '',
   adcode: '',
   xregion: {},
-  position: '121.475461,31.228379',
+  position: UNKNOWN_POSITION,
   xposition: {},
   infoform: {},
   infoformdata: {},

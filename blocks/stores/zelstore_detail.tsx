@@ -23,6 +23,8 @@ import type { MediaEntry } from '@/records/media';
 import type { ServerRecord } from '@/records/reply';
 import type { Store } from '@/records/store';
 
+import { pointOf } from './store-position';
+
 interface State {
   item: ServerRecord<Store> | null;
 }
@@ -55,9 +57,8 @@ export const ScreenAppkelvorazelstoredetail = defineScreen<State>()({
       },
 
       navigation({ state }) {
-        const { position, name } = state.item!.data;
-        const [longitude = NaN, latitude = NaN] = position.split(',').map(Number.parseFloat);
-        if (longitude && latitude) p.openLocation({ longitude, latitude, name });
+        const { data } = state.item!;
+        p.openLocation({ ...pointOf(data)!, name: data.name });
       },
 
       callMobile: ({ state }) => p.makePhoneCall({ phoneNumber: state.item!.data.contact_mobile }),
@@ -177,7 +178,7 @@ function Address({ store, onNavigate, onCall }: AddressProps) {
         {[store.address, store.detail].join(' ')}
       </Txt>
       <View style={s.divider} />
-      <Way icon="location" label="导航" onClick={onNavigate} />
+      {pointOf(store) && <Way icon="location" label="导航" onClick={onNavigate} />}
       <Way icon="phone" label="电话" onClick={onCall} />
     </View>
   );

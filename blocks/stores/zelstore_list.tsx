@@ -30,7 +30,8 @@ interface CategoryChoice {
 }
 
 interface State extends PagedListState<ServerRecord<Store>> {
-  categoryTree: CategoryChoice[];
+  /** Null until it has come. */
+  categoryTree: CategoryChoice[] | null;
   /** The uuid of the chosen category. */
   activeFirstCategory: string | null;
   filters: { data__name__icontains: string };
@@ -48,7 +49,7 @@ export const ScreenAppkelvorazelstorelist = defineScreen<State>()({
     actions: {
       onCreateState: () => ({
         ...pagedListState(16),
-        categoryTree: [],
+        categoryTree: null,
         activeFirstCategory: null,
         filters: { data__name__icontains: '' },
       }),
@@ -93,7 +94,7 @@ export const ScreenAppkelvorazelstorelist = defineScreen<State>()({
           ground={GROUND}
           onChange={set('filters.data__name__icontains', 'searchSoon')}
         />
-        {state.categoryTree.length > 1 && (
+        {state.categoryTree?.length !== 1 && (
           <Categories
             categories={state.categoryTree}
             value={state.activeFirstCategory}
@@ -110,7 +111,8 @@ export const ScreenAppkelvorazelstorelist = defineScreen<State>()({
 });
 
 interface CategoriesProps {
-  categories: CategoryChoice[];
+  /** Their room is kept until they come. */
+  categories: CategoryChoice[] | null;
   value: string | null;
   onChange: (uuid: string | null) => void;
 }
@@ -119,8 +121,8 @@ function Categories({ categories, value, onChange }: CategoriesProps) {
   const { pm, t } = usePage();
   const s = useStyles();
   return (
-    <View style={s.categories}>
-      {categories.map(({ uuid, name, image }) => {
+    <View style={[s.categories, !categories && s.twoRows]}>
+      {categories?.map(({ uuid, name, image }) => {
         const chosen = uuid === value;
         return (
           <Press key={uuid} style={s.category} onClick={() => onChange(uuid)}>
@@ -187,12 +189,13 @@ const useStyles = partStyles((pm) => ({
     paddingBottom: pm(5),
     ...gradient('180deg', GROUND, theme.colors.page),
   },
+  twoRows: { height: pm(135) },
   category: { width: '20%', alignItems: 'center', gap: pm(3) },
   ring: { padding: pm(1), borderWidth: pm(1), borderColor: 'transparent', borderRadius: pm(20) },
   chosenRing: { borderColor: theme.colors.accent },
   circle: { width: pm(36), height: pm(36), borderRadius: pm(18) },
   all: { alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.card },
-  categoryName: { maxWidth: pm(60), fontSize: pm(10) },
+  categoryName: { maxWidth: pm(60), fontSize: pm(10), lineHeight: pm(13) },
   chosenName: { fontWeight: 'bold', color: theme.colors.accent },
 
   card: { flexDirection: 'row', gap: pm(10) },
