@@ -112,14 +112,16 @@ export function Catalogue({ state, onCategory, onChildCategory, onOrder, childre
   if (!categoryTree) return <NotLoaded />;
   return (
     <View style={s.catalogue}>
-      <CategoryColumn
-        categories={categoryTree}
-        value={active?.uuid}
-        repeatable
-        width={70}
-        ground="#f8f8f8"
-        onChange={onCategory}
-      />
+      {categoryTree.length > 0 && (
+        <CategoryColumn
+          categories={categoryTree}
+          value={active?.uuid}
+          repeatable
+          width={70}
+          ground="#f8f8f8"
+          onChange={onCategory}
+        />
+      )}
       <View style={s.list}>
         {active && (
           <Tabs

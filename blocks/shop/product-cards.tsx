@@ -38,7 +38,7 @@ export function PriceCard({ item: { data }, onShare }: PriceCardProps) {
     <ListCard>
       <View style={s.line}>
         <Txt style={s.price}>{t(data._price_range)}</Txt>
-        <Txt style={s.compare}>{yuan(data.compare_price)}</Txt>
+        {Boolean(data.compare_price) && <Txt style={s.compare}>{yuan(data.compare_price)}</Txt>}
         {onShare && (
           <Press style={s.share} onClick={onShare}>
             <Icon name="share" size={pm(13)} />

@@ -102,7 +102,7 @@ export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
                 note={labelled(t('技能值：'), data.exp)}
                 onClick={on('clickItem', uuid)}
               >
-                <Price before={data.compare_price ?? 0}>{_priceBundle?.price_member_range_full}</Price>
+                <Price before={data.compare_price}>{_priceBundle?.price_member_range_full}</Price>
               </ProductRow>
             )}
           />

@@ -59,7 +59,7 @@ export function ProductCard(props: Props) {
 }
 
 interface PriceProps {
-  /** What it costs elsewhere, in fen. */
+  /** What it costs elsewhere, in fen; 0 while that is not known. */
   before?: number;
   children?: string;
 }
@@ -72,7 +72,7 @@ export function Price({ before, children }: PriceProps) {
       <Txt lines={2} style={s.price}>
         {children}
       </Txt>
-      {before !== undefined && <Txt style={[s.quiet, s.struck]}>{yuan(before)}</Txt>}
+      {Boolean(before) && <Txt style={[s.quiet, s.struck]}>{yuan(before)}</Txt>}
     </>
   );
 }
