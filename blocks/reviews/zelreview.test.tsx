@@ -74,7 +74,7 @@ test('reviews are narrowed by kind or by tag, and lead to all replies', async ()
   await nextReply({ of: 'zelreview_web.list', drop: true });
   await tap('评价');
   await tap('加载失败，点击重试');
-  await tap('用户评价(10)');
+  await tap('用户评价(17)');
   await see('全部(17)');
   const asksFor = (filters: object) =>
     waitFor(async () => {

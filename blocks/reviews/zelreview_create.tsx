@@ -31,7 +31,7 @@ interface State {
   tags: ServerRecord<{ name: string }>[];
   /** The chosen ones, in the order of their choice. */
   tag_uuids: string[];
-  /** It is known what can be rated and named. */
+  /** Aspects and tags have come, or have failed to. Later they would push down what is being written. */
   ready: boolean;
 }
 
@@ -53,9 +53,11 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
         ready: false,
       }),
 
-      onShow: gatedShow(p, async ({ state, dispatch }) => {
+      onShow: gatedShow(p, async ({ state, commit, dispatch }) => {
         await dispatch('loadOrderItem');
-        if (state.orderitem) await dispatch('loadConfig');
+        if (!state.orderitem) return;
+        await dispatch('loadConfig');
+        commit('setState', { 'state.ready': true });
       }),
 
       async loadOrderItem({ commit }) {
@@ -68,7 +70,6 @@ export const ScreenAppkelvorazelreviewcreate = defineScreen<State>()({
       async loadConfig({ state, commit }) {
         const item_type = state.orderitem!.data.product_type;
         const reply = await p.app.run('zelreview_web.get_tag_andi_tem', { item_type });
-        commit('setState', { 'state.ready': true });
         if (refused(p, reply, '操作错误(action145)') || !reply.review_config?.items) return;
         const { items, tags } = reply.review_config;
         const scores = new Map(state.items.map(({ id, score }) => [id, score]));

@@ -16,7 +16,8 @@ import type { Review, ReviewCount, ReviewTag } from '@/records/review';
 interface State extends PagedListState<ServerRecord<Review>> {
   /** How many reviews there are, by kind and by tag. */
   review_count: ReviewCount[];
-  reviewtags: ReviewTag[];
+  /** Null until they have come. */
+  reviewtags: ReviewTag[] | null;
   /** The id of a `ReviewCount`. */
   activeTab: string | null;
   /** The uuid of the chosen tag. */
@@ -37,7 +38,7 @@ export const ScreenAppkelvorazelreviewlist = defineScreen<State>()({
         onCreateState: () => ({
           ...pagedListState(16),
           review_count: [],
-          reviewtags: [],
+          reviewtags: null,
           activeTab: null,
           filters: { data__tag_uuids__inone: null },
         }),
@@ -119,9 +120,9 @@ export const ScreenAppkelvorazelreviewlist = defineScreen<State>()({
           value={activeTab}
           onChange={on('handleChangeTab')}
         />
-        {!activeTab && reviewtags.length > 0 && (
+        {!activeTab && reviewtags?.length !== 0 && (
           <Scroll horizontal style={s.tags} contentStyle={s.tagLine}>
-            {reviewtags.map(({ uuid, data, value }) => (
+            {reviewtags?.map(({ uuid, data, value }) => (
               <Button
                 key={uuid}
                 height={24}

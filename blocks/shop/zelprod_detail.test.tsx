@@ -86,7 +86,7 @@ test('a favourite is marked and unmarked; a visitor signs in first', async () =>
 test('the first reviews show with their photos', async () => {
   await openProduct('天青釉');
   await tap('评价');
-  await see('用户评价(10)');
+  await see('用户评价(17)');
   await tap('查看图片', 1);
   await see('2 / 3');
 });

@@ -21,6 +21,8 @@ interface Props {
 interface State {
   /** The newest ones; null until they have come. */
   items: ServerRecord<Review>[] | null;
+  /** How many there are in all. */
+  total_count: number;
 }
 
 /** Nothing for a link to the block itself. */
@@ -47,19 +49,19 @@ export const ScreenAppkelvorazelreviewinclude = defineScreen<State>()({
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: () => ({ items: null }),
+      onCreateState: () => ({ items: null, total_count: 0 }),
 
       async onLoad({ commit }) {
         const about = aboutOf(p);
         if (!about) return commit('setState', { 'state.items': [] });
-        const { objects } = await p.app.run('zelreview_web.list', {
+        const { objects, meta } = await p.app.run('zelreview_web.list', {
           aggs: {},
           limit: 10,
           offset: 0,
           filters: about.filters,
           order_by: [],
         });
-        return commit('setState', { 'state.items': objects });
+        return commit('setState', { 'state.items': objects, 'state.total_count': meta.total_count });
       },
 
       openAll() {
@@ -81,7 +83,7 @@ export const ScreenAppkelvorazelreviewinclude = defineScreen<State>()({
     heading: { flex: 1, fontSize: pm(13), fontWeight: 'bold' },
   }),
 
-  render: ({ state: { items }, on, s, t, pm }) => {
+  render: ({ state: { items, total_count }, on, s, t, pm }) => {
     if (!items.length)
       return (
         <View style={s.block}>
@@ -93,7 +95,7 @@ export const ScreenAppkelvorazelreviewinclude = defineScreen<State>()({
       <View style={s.block}>
         <Press style={s.line} onClick={on('openAll')}>
           <Txt lines={1} style={s.heading}>
-            {`${t('用户评价')}(${items.length})`}
+            {`${t('用户评价')}(${total_count})`}
           </Txt>
           <Icon name="chevron-right" size={pm(12)} color={theme.colors.quiet} />
         </Press>
