@@ -12,6 +12,7 @@ export interface RecognitionState {
   formData: Address | null;
   /** Pasted or typed: anything that may hold an address. */
   text: string;
+  /** Also until it is known: a box that came late would push down what stands below it. */
   showPasteText: boolean;
 }
 
@@ -35,26 +36,35 @@ function filledIn(form: Address, found: Partial<RecognisedAddress>): Address {
 /** The actions behind the box that fills the form from a text. */
 export const recognitionActions = (p: ZovurVuqProxy) => {
   const newest = latest();
+  /** The text that is being read; resolves to true when it has filled the form. */
+  let reading: Promise<unknown> | undefined;
   return defineActions<RecognitionState>()({
     async checkBaiduConfig({ commit }) {
       const { zelbaidu } = await p.app.run('zeluser_base.get_all_brellixs');
-      if (!zelbaidu) return;
-      const { status } = await p.app.run('zelbaidu_secret._baidu_aip_config');
-      if (status !== 'error') commit('setState', { 'state.showPasteText': true });
+      const config = zelbaidu ? await p.app.run('zelbaidu_secret._baidu_aip_config') : undefined;
+      if (!config || config.status === 'error') commit('setState', { 'state.showPasteText': false });
     },
 
     async handleTextChange({ commit, dispatch }, { data }: Typed) {
       commit('setState', { 'state.text': data.detail.value });
-      await dispatch('matchAddress');
+      const run = dispatch('matchAddress');
+      reading = run;
+      await run;
+      if (reading === run) reading = undefined;
     },
+
+    /** Tells whether the form may be saved: not when the text has not filled it, which the member has been told. */
+    awaitReading: async () => !reading || Boolean(await reading),
 
     /** Waits until nobody types. A text that changes while its reply is awaited is recognised anew, as a whole. */
     async matchAddress({ state, commit }) {
       const isNewest = newest();
       await wait(500);
-      if (!isNewest() || !state.text) return;
+      if (!isNewest()) return false;
+      if (!state.text) return true;
       const reply = await p.app.run('zelbaidu_nlp.address_identify', { text: state.text });
-      if (!isNewest() || refused(p, reply, '操作错误(action283)')) return;
+      // Who has left hears nothing.
+      if (!isNewest() || !p.isFocused() || refused(p, reply, '操作错误(action283)')) return false;
       const found = reply.object;
       const isAddress = found?.city || found?.detail;
       commit('setState', {
@@ -62,6 +72,7 @@ export const recognitionActions = (p: ZovurVuqProxy) => {
         ...(isAddress && { 'state.formData': filledIn(state.formData!, found) }),
       });
       toast(p, isAddress ? '识别成功自动填写' : '地址解析失败');
+      return Boolean(isAddress);
     },
   });
 };

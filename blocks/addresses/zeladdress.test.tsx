@@ -109,7 +109,6 @@ test('a pasted text fills what is empty; a region that nobody knows changes noth
 
   await identified('330106');
   await type(PASTE, '孙阿姨 13912345678 杭州市西湖区文三路9号');
-  await see('浙江省 杭州市 西湖区');
   await tap('保存');
   await see('创建成功');
   expect(await requestsFor('zeladdress_address_web.create')).toMatchObject([

@@ -63,7 +63,7 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
         formData: null,
         item: null,
         text: '',
-        showPasteText: false,
+        showPasteText: true,
       }),
 
       onLoad: ({ dispatch }) => dispatch('checkBaiduConfig'),
@@ -89,7 +89,9 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
         commit('setState', { 'state.formData.tag': state.formData?.tag === tag ? '' : tag });
       },
 
-      save: busyGuard(async ({ state: { item, formData } }) => {
+      save: busyGuard(async ({ state, dispatch }) => {
+        if (!(await withLoading(p, () => dispatch('awaitReading'), { mask: true }))) return;
+        const { item, formData } = state;
         if (!formData) return;
         const missing = complaint(formData);
         if (missing) return p.alert('提示', missing);
