@@ -22,7 +22,7 @@ beforeAll(() => {
 });
 
 test('follows a visit from the first page to the background and back', () => {
-  const route = { params: { id: 5, from: null, to: undefined } };
+  const route = { params: { id: 5, from: null, to: undefined, mobile: '13900002005' } };
   sendAnalyticsEventStart();
   sendAnalyticsEvent(A, 'onShow', { onShowType: 'init', route });
   expect(sent()).toEqual([]);

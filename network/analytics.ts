@@ -94,7 +94,8 @@ function analyticsData({ vuqappEvent, pageGroupSlug, pageParams, duration, extra
   const { page, company } = appConfigBase.nimbraState;
   const installationId = getInstallation()?.installation_id ?? null;
   const device = getSystemInfoSync();
-  const params = paramsText(pageParams ?? {});
+  // That somebody is called counts, but not by whose number.
+  const params = paramsText({ ...pageParams, mobile: undefined });
   const url = pageGroupSlug + (params && `?${params}`);
   // "app_kelvora-center" is the page "center" of the papp "kelvora".
   const [papp = '', pappPage = ''] = pageGroupSlug.startsWith('app_') ? pageGroupSlug.split('-') : [];
