@@ -8,6 +8,12 @@ test('hides tokens, passwords and the numbers of cards at any depth, and leaves 
     'x-app-need-refresh-token': 'true',
     siteuser_token: null,
     members: [{ password1: 'secret', idNum: '330106', name: '张三', date }, { Password: '' }],
+    payout: { account_number: '6222020000001234567', alipay_account: '13800000001', account_name: '林晓' },
+    receipt: { bank: '杭州银行', account: '571900000010' },
+    uploads: [
+      { OSSAccessKeyId: 'secret', policy: 'secret', signature: 'secret', key: 'a.png' },
+      { post_form: { 'q-signature': 'secret' } },
+    ],
     tokens: { qiniu: 'secret' },
     url: 'http://host/file.pdf?e=1&token=secret&from=http%3A%2F%2Fhost%3Ftoken%3Dsecret',
   };
@@ -19,6 +25,9 @@ test('hides tokens, passwords and the numbers of cards at any depth, and leaves 
     'x-app-need-refresh-token': 'true',
     siteuser_token: null,
     members: [{ password1: MASK, idNum: MASK, name: '张三', date }, { Password: '' }],
+    payout: { account_number: MASK, alipay_account: MASK, account_name: '林晓' },
+    receipt: { bank: '杭州银行', account: MASK },
+    uploads: [{ OSSAccessKeyId: MASK, policy: MASK, signature: MASK, key: 'a.png' }, { post_form: MASK }],
     tokens: MASK,
     url: `http://host/file.pdf?e=1&token=${MASK}&from=http%3A%2F%2Fhost%3Ftoken%3D${MASK}`,
   });

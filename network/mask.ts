@@ -1,7 +1,8 @@
 export const MASK = '******';
 
-/** Also the numbers of ID cards and bank cards. */
-const SECRET_NAME = /token|password|^(idnum|idcard|cardno)$/i;
+/** Also the numbers of ID cards, bank cards and accounts, and what an upload is signed with. */
+const SECRET_NAME =
+  /token|password|^(idnum|idcard|cardno|(alipay_)?account|account_number|ossaccesskeyid|policy|signature|post_form)$/i;
 /** A reply header that only says whether a new token is due. */
 const HARMLESS_NAME = 'x-app-need-refresh-token';
 /** As a parameter of an address, which may itself be one of another address. */
