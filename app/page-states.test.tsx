@@ -126,7 +126,6 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   ['zelsts_privacy', '我关注的人'],
   ['zelterms_detail?type=service', '平台服务协议'],
   ['zelterms_list', '支付服务协议'],
-  ['zeluser_login', '微信登录'],
   ['zeluser_message', '一键已读'],
 ];
 

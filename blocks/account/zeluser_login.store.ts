@@ -1,4 +1,4 @@
-import { loadMember, memberKind } from '@/blocks/shared/member/member';
+import { memberKind } from '@/blocks/shared/member/member';
 import { defineStore } from '@/frame/define-store';
 import { refused, tellNoAnswer, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
@@ -20,7 +20,7 @@ export interface State extends CodeTimerState {
   /** 1 is the form, 2 the choice of a role. */
   step: 1 | 2;
   config: TenantConfig | null;
-  /** The server has answered what the tenant offers. */
+  /** It has been asked what the tenant offers. Without an answer members can still sign in by password. */
   ready: boolean;
   showWxLoginConfirm: boolean;
 }
@@ -102,11 +102,12 @@ export const loginStore = defineStore<State>()((p) => {
       getSiteuser: () => p.app.run('member_web.get_siteuser_id'),
 
       async loadConfig({ commit }) {
-        const reply = await p.app.run('config.get');
-        commit('setState', {
-          'state.ready': true,
-          ...(!refused(p, reply) && { 'state.config': reply.data }),
-        });
+        try {
+          const reply = await p.app.run('config.get');
+          if (!refused(p, reply)) commit('setState', { 'state.config': reply.data });
+        } finally {
+          commit('setState', { 'state.ready': true });
+        }
       },
 
       login: busyGuard(async ({ state, commit }) => {
@@ -126,8 +127,8 @@ export const loginStore = defineStore<State>()((p) => {
       /** Certified members go back to where they came from, the others on to their application. */
       chooseRole: busyGuard((_, { context }: Tap<'personal' | 'enterprise'>) =>
         withLoading(p, async () => {
-          const member = await loadMember(p, 'member_web');
-          if (!member) return void p.alert('提示', '操作错误！');
+          const { object: member, ...reply } = await p.app.run('member_web.get_create_member');
+          if (!member) return void refused(p, { ...reply, status: 'error' });
           const hasEnterprise = memberKind(member).enterprise;
           const asEnterprise = context.eventData === 'enterprise';
           if (hasEnterprise && !asEnterprise) return void p.alert('提示', '企业请选择企业登录');

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
+import type { ForcedReply } from '@/dev-server/controls';
 import { WeChat } from '@/platform/wechat';
 import { gone, goTo, MEMBER, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
@@ -47,15 +48,16 @@ test('a new number is signed up on the way, and its owner goes on to the certifi
   expect(screen.queryByText('微信登录')).toBeNull();
 });
 
-test.each([
-  ['does not offer codes', { data: { is_charge: false } }],
-  ['tells no settings', { status: 'error', message: '配置错误' }],
-])('a tenant that %s has only the password form', async (_, result) => {
+test.each<[string, ForcedReply]>([
+  ['does not offer codes', { result: { data: { is_charge: false } } }],
+  ['tells no settings', { result: { status: 'error', message: '配置错误' } }],
+  ['cannot be reached', { drop: true }],
+])('a tenant that %s has only the password form', async (_, reply) => {
   await openPage('about', null);
-  await nextReply({ of: 'config.get', every: 1, result });
+  await nextReply({ of: 'config.get', every: 1, ...reply });
   goTo('zeluser_login');
   await see(PASSWORD);
-  if ('message' in result) await tap('确定');
+  if (reply.result?.status) await tap('确定');
   expect(screen.queryByText(/验证码登录|自动创建账户/)).toBeNull();
 
   await tap('已阅读并同意');
@@ -110,6 +112,10 @@ test('the error page of a gateway in place of a reply says that the network is b
 test('an enterprise signs in as one, and a second tap leads no further back', async () => {
   await openLogin();
   await signInByCode('13800000003');
+  await nextReply({ of: 'member_web.get_create_member', result: { status: 'error', message: '账号已停用' } });
+  await tap('企业登录');
+  await see('账号已停用');
+  await tap('确定');
   await tap('个人登录');
   await see('企业请选择企业登录');
   await tap('确定');
@@ -119,7 +125,7 @@ test('an enterprise signs in as one, and a second tap leads no further back', as
   await repliesAsUsual();
   await gone('企业登录');
   await see('检查更新');
-  expect(await requestsFor('member_web.get_create_member')).toHaveLength(2);
+  expect(await requestsFor('member_web.get_create_member')).toHaveLength(3);
 });
 
 test('a person who wants to become an enterprise applies for it', async () => {
