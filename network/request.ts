@@ -87,13 +87,10 @@ export function clearRegisterPromiseCache() {
 
 async function register() {
   if (getInstallation()) return;
-  const { data } = await makeRequest('post/zovur/register', {
-    release_id: RELEASE_ID,
-    aliyun_deviceid: null,
-    system_info: getSystemInfoSync(),
-  });
-  const reply = data as { status?: string; installation?: Installation } | null;
-  if (reply?.status === 'success' && reply.installation) {
+  const device = { release_id: RELEASE_ID, aliyun_deviceid: null, system_info: getSystemInfoSync() };
+  const { data } = await makeRequest('post/zovur/register', device, { limit: 10_000 });
+  const reply = data as Reply & { installation?: Installation };
+  if (reply.status === 'success' && reply.installation) {
     const stored = setInstallation(reply.installation);
     sendAnalyticsEventRegister(reply.installation);
     if (stored) return;
@@ -245,12 +242,8 @@ async function fetchToken() {
   const loginBefore = storedLogin();
   try {
     const { data } = await makeRequest('post/zovur/get_installation_detail', {}, { limit: 10_000 });
-    const reply = data as {
-      status?: string;
-      installation_store?: Installation;
-      nimbra_state: NimbraState;
-    } | null;
-    if (reply?.status !== 'success' || !reply.installation_store) return;
+    const reply = data as Reply & { installation_store?: Installation; nimbra_state: NimbraState };
+    if (reply.status !== 'success' || !reply.installation_store) return;
     // Whoever signed in or out meanwhile holds the newer login.
     if (storedLogin() !== loginBefore) return;
     console.log('刷新 token 成功', maskSecrets(reply.installation_store));

@@ -43,7 +43,11 @@ export async function launch({ checkUpdate = true } = {}) {
   const keptCompanies = [KEPT_COMPANY_ID, appConfigBase.nimbraState.company.id];
   if (stored && !keptCompanies.includes(stored.company_id)) forgetLogin();
 
-  const { data: reply } = await Api.fetch<LaunchReply>('post/zovur/launch', { release_id: RELEASE_ID });
+  const { data: reply } = await Api.fetch<LaunchReply>(
+    'post/zovur/launch',
+    { release_id: RELEASE_ID },
+    { limit: 10_000 },
+  );
   if (reply.status === 'error') {
     showAlert(`应用启动失败: ${reply.message || reply.message_type || '请检查网络连接'}`);
     return;
