@@ -3,8 +3,8 @@ import '@/platform/random';
 import { registerRootComponent } from 'expo';
 import { createElement, Fragment } from 'react';
 
+import { AlertHost } from '@/api/overlays/alert-host';
 import { App } from '@/app/App';
-import { AlertHost } from '@/platform/alert';
 
 const Root = () => createElement(Fragment, null, createElement(App), createElement(AlertHost));
 

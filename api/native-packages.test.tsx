@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
 import { getNativePackage } from '@/api/native-packages';
-import { AlertHost } from '@/platform/alert';
+import { AlertHost } from '@/api/overlays/alert-host';
 
 jest.mock('@/platform/ads', () => jest.requireActual('@/platform/ads.web'));
 

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { AlertHost } from '@/api/overlays/alert-host';
 import { App } from '@/app/App';
 import { forceLaunchApp } from '@/app/launch';
 import { MMKVS, setInstallation } from '@/config/device-state';
 import { EVENT_PUSH_MESSAGE, globalEvents } from '@/page-runtime/events';
 import { MMKV_KEYS_APP } from '@/page-runtime/keys';
-import { AlertHost } from '@/platform/alert';
 import { exitApp } from '@/platform/exit-app';
 import { hideSplash } from '@/platform/splash';
 import { freshStart, nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
+import { AlertHost } from '@/api/overlays/alert-host';
 import { appConfigBase, asyncGetRootUrl } from '@/config/base';
 import { ANDROID_UPDATE_URL } from '@/config/build';
 import {
@@ -12,7 +13,6 @@ import {
 import type { Call } from '@/dev-server/controls';
 import { appuserLogin, launch, reLaunch, siteuserLogin, siteuserLogout } from '@/network/session';
 import { disableSaveLog, getIsSaveLog } from '@/page-runtime/log-capture';
-import { AlertHost } from '@/platform/alert';
 import { openInAppBrowser } from '@/platform/links';
 import type { Installation } from '@/records/device';
 import { freshStart, nextReply, signIn } from '@/testing/stand-in';

@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { qiniu } from '@/api/filters';
+import { AlertHost } from '@/api/overlays/alert-host';
 import { appConfigBase } from '@/config/base';
 import type { ForcedReply } from '@/dev-server/controls';
 import { setGlobalUploadFile, uploadFile } from '@/network/upload';
-import { AlertHost } from '@/platform/alert';
 import { freshStart, nextReply, requestsFor } from '@/testing/stand-in';
 
 jest.mock('@/network/analytics');

@@ -1,13 +1,13 @@
 import { fireEvent, render, screen, waitForElementToBeRemoved } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 
+import { AlertHost } from '@/api/overlays/alert-host';
 import { PreviewImageSibling } from '@/api/overlays/image-preview';
 import { PageContextProvider } from '@/frame/page-context';
 import { PageWork } from '@/frame/page-work';
 import { useCtrans } from '@/network/translation';
 import { ActionSheetHost } from '@/page-runtime/views/action-sheet';
 import { LayerHost } from '@/page-runtime/views/layer';
-import { AlertHost } from '@/platform/alert';
 import { ZovurVuqProxy } from '@/runtime/page-proxy';
 import { useResizeContext } from '@/runtime/resize';
 

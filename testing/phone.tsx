@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
+import { AlertHost } from '@/api/overlays/alert-host';
 import { RootTree } from '@/app/RootTree';
 import { EVENT_PUSH_MESSAGE, globalEvents } from '@/page-runtime/events';
-import { AlertHost } from '@/platform/alert';
 import { freshStart, signIn } from '@/testing/stand-in';
 
 /** The sample member who has some of everything. */

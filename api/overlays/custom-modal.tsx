@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import type { ModalStyles, ShowModalOptions } from '@/api/overlay-requests';
 import { Overlay } from '@/api/overlays/overlay';
 import { useDialog } from '@/api/overlays/use-dialog';
+import { useCtrans } from '@/network/translation';
 import { globalEvents } from '@/page-runtime/events';
 import { textOf } from '@/page-runtime/text-of';
 
@@ -38,11 +39,12 @@ interface DialogProps {
 }
 
 function Dialog({ showModalOption, styles, handleConfirm, handleCancel }: DialogProps) {
+  const { t } = useCtrans();
   const { title, content, showCancel = true, cancelText = '取消', confirmText = '确认' } = showModalOption;
   return (
     <View style={styles.container}>
-      {title ? <Text style={styles.title}>{textOf(title)}</Text> : null}
-      <Text style={title ? styles.content : styles.contentNoTitle}>{textOf(content)}</Text>
+      {title ? <Text style={styles.title}>{t(textOf(title))}</Text> : null}
+      <Text style={title ? styles.content : styles.contentNoTitle}>{t(textOf(content))}</Text>
       <View style={styles.buttonContainer}>
         {showCancel && (
           <TouchableOpacity
@@ -51,7 +53,7 @@ function Dialog({ showModalOption, styles, handleConfirm, handleCancel }: Dialog
             style={styles.buttonCancel}
             onPress={handleCancel}
           >
-            <Text style={styles.cancelText}>{textOf(cancelText)}</Text>
+            <Text style={styles.cancelText}>{t(textOf(cancelText))}</Text>
           </TouchableOpacity>
         )}
         <TouchableOpacity
@@ -60,7 +62,7 @@ function Dialog({ showModalOption, styles, handleConfirm, handleCancel }: Dialog
           style={styles.buttonConfirm}
           onPress={handleConfirm}
         >
-          <Text style={styles.confirmText}>{textOf(confirmText)}</Text>
+          <Text style={styles.confirmText}>{t(textOf(confirmText))}</Text>
         </TouchableOpacity>
       </View>
     </View>

@@ -2,12 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 
 import { openSystemShare, showCustomShowModal, type ShowModalOptions } from '@/api/overlay-requests';
+import { AlertHost } from '@/api/overlays/alert-host';
 import { CustomShowModalSibling } from '@/api/overlays/custom-modal';
 import { SystemShareSibling } from '@/api/overlays/share-sheet';
 import { ToastHost } from '@/api/overlays/toast';
-import { hideAllToast, showModal } from '@/api/ui-operations';
+import { hideAllToast, showModal, showToast } from '@/api/ui-operations';
 import { DEFAULT_SHARE_TEXT } from '@/config/build';
-import { AlertHost } from '@/platform/alert';
+import { setLang } from '@/network/translation';
 import { shareText } from '@/platform/links';
 import { WeChat } from '@/platform/wechat';
 
@@ -57,6 +58,19 @@ describe.each(['default', 'wechat'])('a "%s" dialog', (styleType) => {
     expect(screen.getAllByRole('button')).toHaveLength(1);
     press('知道了');
   });
+});
+
+test('a member who reads English is asked and told in English', async () => {
+  mount();
+  await act(() => setLang('en-us'));
+  for (const styleType of ['default', 'wechat']) {
+    void open(() => showModal({ styleType, title: '提示', content: '删除', confirmText: '确定' }));
+    for (const text of ['Notice', 'Delete', 'OK']) expect(screen.getByText(text)).toBeOnTheScreen();
+    press('Cancel');
+  }
+  act(() => void showToast({ title: '已关注' }));
+  expect(screen.getByText('Following')).toBeOnTheScreen();
+  await act(() => setLang());
 });
 
 test('an alert closed without a button answers neither', async () => {

@@ -1,17 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useOpenToast } from '@/api/open-toast';
+import { useCtrans } from '@/network/translation';
 import { Txt } from '@/page-runtime/views/text';
 
 /** Shows the open toast above everything else; touches go through it. */
 export function ToastHost() {
+  const { t } = useCtrans();
   const toast = useOpenToast();
   if (!toast?.title) return null;
   const place = toast.position === 'center' || toast.position === 'top' ? toast.position : 'bottom';
   return (
     <View aria-live="polite" style={[styles.layer, styles[place]]}>
       <View style={styles.box}>
-        <Txt style={styles.text}>{toast.title}</Txt>
+        <Txt style={styles.text}>{t(toast.title)}</Txt>
       </View>
     </View>
   );

@@ -1,33 +1,9 @@
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
+import { useCtrans } from '@/network/translation';
 import { ACCENT } from '@/platform/accent';
-import { sharedValue } from '@/platform/shared-value';
+import { alerts, type OpenAlert } from '@/platform/alert';
 import { TapPause, useTapPause } from '@/platform/tap-pause';
-
-export type AlertButton = { text: string; style?: 'default' | 'cancel'; onPress?: () => void };
-export type AlertOptions = { cancelable?: boolean; onDismiss?: () => void };
-type OpenAlert = AlertOptions & { id: number; title: string; message?: string; buttons: AlertButton[] };
-
-/** Alerts of the launch come before their host is mounted. */
-const alerts = sharedValue<OpenAlert[]>([]);
-let lastId = 0;
-
-/** Phones have alerts of their own, but those take the second tap of whoever taps twice. */
-export function showAlert(
-  title: string,
-  message?: string,
-  buttons: AlertButton[] = [{ text: '确定' }],
-  options?: AlertOptions,
-): void {
-  lastId += 1;
-  alerts.set([...alerts.get(), { ...options, id: lastId, title, message, buttons }]);
-}
-
-/** For tests: the next one begins without those of the last. */
-export const closeAlerts = () => alerts.set([]);
-
-/** An alert takes the focus from the page, which gets it back. */
-export const isAlertOpen = () => alerts.get().length > 0;
 
 /** Shows the alerts one after another. */
 export function AlertHost() {
@@ -41,6 +17,7 @@ function AlertDialog({ alert }: { alert: OpenAlert }) {
     answer?.();
   };
   const dismiss = alert.cancelable ? () => closeThen(alert.onDismiss) : undefined;
+  const { t } = useCtrans();
   useTapPause();
   const stacked = alert.buttons.length > 2;
 
@@ -50,9 +27,9 @@ function AlertDialog({ alert }: { alert: OpenAlert }) {
         <View accessible accessibilityRole="alert" style={styles.card}>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
             {alert.title ? (
-              <Text style={alert.message ? styles.title : styles.message}>{alert.title}</Text>
+              <Text style={alert.message ? styles.title : styles.message}>{t(alert.title)}</Text>
             ) : null}
-            {alert.message ? <Text style={styles.message}>{alert.message}</Text> : null}
+            {alert.message ? <Text style={styles.message}>{t(alert.message)}</Text> : null}
           </ScrollView>
           <View style={stacked ? null : styles.row}>
             {alert.buttons.map(({ text, style, onPress }) => (
@@ -62,7 +39,7 @@ function AlertDialog({ alert }: { alert: OpenAlert }) {
                 style={[styles.button, stacked ? null : styles.besideOthers]}
                 onPress={() => closeThen(onPress)}
               >
-                <Text style={[styles.label, style === 'cancel' && styles.cancel]}>{text}</Text>
+                <Text style={[styles.label, style === 'cancel' && styles.cancel]}>{t(text)}</Text>
               </Pressable>
             ))}
           </View>

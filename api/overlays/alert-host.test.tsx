@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AlertHost, showAlert } from '@/platform/alert';
+import { AlertHost } from '@/api/overlays/alert-host';
+import { showAlert } from '@/platform/alert';
 
 const outside = () => screen.getByTestId('alert-outside');
 
