@@ -52,6 +52,27 @@ it('shows what was written in the editor', async () => {
   expect(await text().innerHTML()).toBe(written);
 });
 
+it('a link and a picture come behind the text, and who saves meanwhile saves them too', async () => {
+  const paragraph = { type: 'paragraph', children: [{ type: 'text', text: '旧文' }] };
+  const root = { type: 'root', children: [paragraph] };
+  await openPage('edit', JSON.stringify({ ilexical: 1, editorState: { root } }));
+  await phone.page.getByLabel('链接').tap();
+  await phone.fill('网址', 'example.com');
+  await phone.tap('插入');
+
+  await phone.forceReply({ of: 'minio/upload', delay: 500 });
+  const choice = phone.page.waitForEvent('filechooser');
+  await phone.page.getByLabel('图片').tap();
+  await (await choice).setFiles({ name: '1.png', mimeType: 'image/png', buffer: Buffer.from('') });
+  await phone.tap('保存');
+  await phone.page.waitForFunction('messages.length');
+  const { payload } = await said<{ value: string }>();
+  await openPage('preview', payload.value);
+  expect(await text().innerHTML()).toMatch(
+    /^<p>旧文<a href="https:\/\/example.com\/">https:\/\/example.com<\/a><img src="[^"]+"><\/p>$/,
+  );
+});
+
 it('runs nothing that a member has put into a document', async () => {
   const children = [{ type: 'text', text: '<img src onerror="alert(1)">' }];
   const nodes = [
