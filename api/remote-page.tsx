@@ -8,8 +8,10 @@ import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import { WebPage, type WebPageProps } from '@/platform/web-page';
 
-interface Props extends Pick<WebPageProps, 'before' | 'onMessage' | 'allows'> {
+interface Props extends Pick<WebPageProps, 'onMessage' | 'allows'> {
   url: string;
+  /** Runs before the page's own scripts. */
+  before?: string;
   /** Of the page, once it has come. */
   style?: StyleProp<ViewStyle>;
 }
@@ -33,8 +35,7 @@ export function RemotePage({ url, before, style, onMessage, allows }: Props) {
       <WebPage
         // The script runs only as a page begins.
         key={page}
-        source={{ uri: url }}
-        before={before}
+        source={{ uri: url, before }}
         allows={allows}
         onMessage={onMessage}
         onFail={() => setLost(page)}

@@ -65,9 +65,9 @@ describe('a document of the editor', () => {
   });
   afterEach(() => globalEvents.removeListener('usePreviewImage.show', shown));
 
-  test('is drawn by its page, which tells its height and what is tapped', () => {
+  test('is drawn by its page, which tells its height and what is tapped', async () => {
     show();
-    const page = webPage();
+    const page = await webPage();
     expect(page.address).toMatch(/\?scene=zovur&mode=preview$/);
     expect(page.script).toContain(JSON.stringify({ value, disableSelect: true }));
     expect(height()).toBe(0);
@@ -80,7 +80,7 @@ describe('a document of the editor', () => {
     expect(shown).toHaveBeenCalledWith(pictures.urls, pictures.current);
   });
 
-  test('that did not load does not look empty: a tap loads it, and so does a pull', () => {
+  test('that did not load does not look empty: a tap loads it, and so does a pull', async () => {
     render(
       <Scroll onRefresh={() => {}}>
         <DisplayRichtext value={value} contentWidth={280} />
@@ -91,17 +91,17 @@ describe('a document of the editor', () => {
       () => act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh!()),
     ];
     for (const retry of retries) {
-      webPage().fail();
+      (await webPage()).fail();
       screen.getByText('加载失败，点击重试');
       retry();
-      webPage().say('heightChange', { height: 240 });
+      (await webPage()).say('heightChange', { height: 240 });
       expect(height()).toBe(240);
     }
   });
 
-  test('can leave a tapped picture to its screen', () => {
+  test('can leave a tapped picture to its screen', async () => {
     show(true);
-    webPage().say('previewImage', pictures);
+    (await webPage()).say('previewImage', pictures);
     expect(onPreviewImage).toHaveBeenCalledWith(pictures);
     expect(shown).not.toHaveBeenCalled();
   });
@@ -112,9 +112,9 @@ describe('a document of the editor', () => {
     ['previewImage', { urls: 'a.png' }],
     ['openLink', {}],
     ['other', { height: 240 }],
-  ])('does nothing on the message %s %j', (type, payload) => {
+  ])('does nothing on the message %s %j', async (type, payload) => {
     show();
-    webPage().say(type, payload);
+    (await webPage()).say(type, payload);
     expect(height()).toBe(0);
     for (const heard of [onPreviewImage, onOpenLink, shown]) expect(heard).not.toHaveBeenCalled();
   });

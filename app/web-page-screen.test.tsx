@@ -187,8 +187,10 @@ test('a page goes back, and opens pages of the app but no other route', () => {
   ]);
   // Newer web views name only the site of who speaks, so no other page of it may take this one's place.
   mockView.post('json:{"action":"bridge:navigateBack"}', new URL(getBaseUrl()).origin);
+  // Old ones have no name for it at all.
+  mockView.post('json:{"action":"bridge:navigateBack"}', 'about:blank');
   expect(mockView.mayFollow({ url: `${ROOT_URL}/sarn/fapp/ilexical` })).toBe(false);
-  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(navigation.goBack).toHaveBeenCalledTimes(2);
   warn.mockRestore();
 });
 

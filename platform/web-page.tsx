@@ -1,6 +1,8 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { WebView } from 'react-native-webview';
 
+import { useFetchedPage, withScript } from '@/platform/scripted-page';
+
 export interface WebPageHandle {
   /** Runs a script in the page. */
   inject: (script: string) => void;
@@ -9,10 +11,11 @@ export interface WebPageHandle {
 }
 
 export interface WebPageProps {
-  /** A page by its address, or its text and the address that it counts as. */
-  source: { uri: string } | { html: string; baseUrl: string };
-  /** Runs before the page's own scripts. */
-  before?: string;
+  /**
+   * A page by its address, with a script that always runs before those of its own; or its text and the address that it
+   * counts as.
+   */
+  source: { uri: string; before?: string } | { html: string; baseUrl: string };
   /** Hears what the page posts. A page of another site, to which this one may have led, is not heard. */
   onMessage?: (text: string) => void;
   /** Hears that the page could not be loaded. */
@@ -36,11 +39,23 @@ function originOf(url: string) {
   }
 }
 
+/**
+ * What the web view is given. Its own way to run a script first would be too late on a slow phone, which has begun with
+ * the page by then: so the script stands in the page, which is fetched for that.
+ */
+function useShownSource({ source, onFail }: WebPageProps) {
+  const { uri, before } = 'uri' in source ? source : {};
+  const html = useFetchedPage(before && uri, onFail);
+  if (!uri || !before) return source;
+  return html === undefined ? undefined : { html: withScript(before, html), baseUrl: uri };
+}
+
 /** Fills its place with a web page, which posts messages by `ReactNativeWebView.postMessage(text)`. */
 export function WebPage(props: WebPageProps) {
-  const { source, before, onMessage, onFail, allows, agent = 'tolvane-webview/1.0.0', ref } = props;
+  const { source, onMessage, onFail, allows, agent = 'tolvane-webview/1.0.0', ref } = props;
   const view = useRef<WebView>(null);
   const [crashes, setCrashes] = useState(0);
+  const shown = useShownSource(props);
   useImperativeHandle(
     ref,
     () => ({
@@ -49,17 +64,21 @@ export function WebPage(props: WebPageProps) {
     }),
     [],
   );
+  if (!shown) return null;
+
   const address = 'uri' in source ? source.uri : source.baseUrl;
   const mayFollow = allows ?? ('html' in source ? (url: string) => url.startsWith(address) : undefined);
   const isHeard = (url: string) =>
     // Newer web views name only the site of a page.
-    url === originOf(address) || (mayFollow?.(url) ?? originOf(url) === originOf(address));
+    url === originOf(address) ||
+    // Older ones have no name for a page that they were given as a text.
+    (url === 'about:blank' && 'html' in shown) ||
+    (mayFollow?.(url) ?? originOf(url) === originOf(address));
   return (
     <WebView
       key={crashes}
       ref={view}
-      source={source}
-      injectedJavaScriptBeforeContentLoaded={before}
+      source={shown}
       onMessage={({ nativeEvent: { data, url } }) => {
         if (isHeard(url)) onMessage?.(data);
       }}

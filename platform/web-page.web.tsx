@@ -1,4 +1,6 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
+
+import { useFetchedPage, withScript } from '@/platform/scripted-page';
 import type { WebPageProps } from '@/platform/web-page';
 
 type PageWindow = Window & typeof globalThis;
@@ -6,30 +8,15 @@ type PageWindow = Window & typeof globalThis;
 /** What a phone's web view gives to its pages. */
 const BRIDGE = 'window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, origin) };';
 
-/** The script travels encoded: what members wrote may stand in it, also the tag that would end it. */
 const inlinePage = (html: string, baseUrl: string, before = '') =>
-  `<!doctype html><base href="${new URL(baseUrl).href}">
-  <script>${BRIDGE} (0, eval)(decodeURIComponent("${encodeURIComponent(before)}"));</script>${html}`;
+  withScript(BRIDGE + before, `<base href="${new URL(baseUrl).href}">${html}`);
 
-/**
- * The text of a page, or nothing where its address is enough. No script can be put before those of an address: a page
- * that needs one is fetched. It then has the rights of this one, so no other site may send it.
- */
-function useInlinePage({ source, before, onFail }: WebPageProps) {
-  const uri = 'uri' in source && before ? source.uri : undefined;
-  const [fetched, setFetched] = useState('');
-  const fail = useEffectEvent((error: unknown) => {
-    console.log('renderError', error);
-    onFail?.();
-  });
-  useEffect(() => {
-    if (!uri) return;
-    fetch(uri, { mode: 'same-origin' })
-      .then(async (reply) => (reply.ok ? setFetched(await reply.text()) : fail(reply.status)))
-      .catch((error: unknown) => fail(error));
-  }, [uri]);
-  if (uri) return inlinePage(fetched, uri, before);
-  return 'html' in source ? inlinePage(source.html, source.baseUrl, before) : undefined;
+/** The text of a page, or nothing where its address is enough: no script can be put before those of an address. */
+function useInlinePage({ source, onFail }: WebPageProps) {
+  const { uri, before } = 'uri' in source ? source : {};
+  const fetched = useFetchedPage(before && uri, onFail);
+  if ('html' in source) return inlinePage(source.html, source.baseUrl);
+  return before && inlinePage(fetched ?? '', source.uri, before);
 }
 
 export function WebPage(props: WebPageProps) {

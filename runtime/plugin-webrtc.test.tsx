@@ -51,7 +51,7 @@ test('asks for permission first', async () => {
 test('obeys the pages of allowed sites only', async () => {
   open({ url: own });
   await waitFor(() => expect(addresses()).not.toEqual([]));
-  const page = webPage();
+  const page = await webPage();
   const store = (value: unknown) => JSON.stringify({ action: 'setStorage', params: { key: 'k', value } });
   page.post(store(1), refused);
   for (const text of ['no JSON', 'null', '{"action":"setStorage"}', '{"action":"other"}']) page.post(text);

@@ -15,13 +15,13 @@ test.each([
   screen.getByText(shown, { normalizer: String });
 });
 
-test('a document of the rich-text editor is drawn by its page, in a list only its words are read', () => {
+test('a document of the rich-text editor is drawn by its page, in a list only its words are read', async () => {
   const block = (type: string, text: string) => ({ type, children: [{ type: 'text', text }] });
   const list = { type: 'list', children: [block('listitem', '橡皮'), block('listitem', '铅笔')] };
   const root = { type: 'root', children: [block('heading', '要带的'), { type: 'paragraph' }, list] };
   const text = JSON.stringify({ ilexical: 1, editorState: { root } });
   renderInPage(<PostText text={text} />);
-  expect(webPage().script).toContain(JSON.stringify(text));
+  expect((await webPage()).script).toContain(JSON.stringify(text));
 
   renderInPage(<PostText brief text={text} />);
   screen.getByText('要带的\n橡皮\n铅笔', { normalizer: String });

@@ -14,8 +14,8 @@ const paragraph = (text: string) => ({ type: 'paragraph', children: [{ type: 'te
 async function write(value: string) {
   await tap('编辑文章内容');
   await see('编辑富文本');
-  webPage().say('edit');
-  webPage().say('valueChange', { value });
+  (await webPage()).say('edit');
+  (await webPage()).say('valueChange', { value });
   await see('富文本已更新');
   await gone('编辑富文本');
 }
@@ -36,7 +36,7 @@ test('an article is written, published and read', async () => {
 
   const text = written(paragraph('慢慢来，'), paragraph('比较快。'));
   await write(text);
-  await waitFor(() => expect(webPage().script).toContain('比较快。'));
+  await waitFor(async () => expect((await webPage()).script).toContain('比较快。'));
   await tap('发布文章');
   await see('发布成功');
   await see('慢慢来，比较快。');
@@ -51,7 +51,7 @@ test('the editor asks before it throws away a changed text', async () => {
   await openPage('zelnote_articlescreate');
   await tap('编辑文章内容');
   await see('编辑富文本');
-  webPage().say('edit');
+  (await webPage()).say('edit');
   await tap('返回', -1);
   await see('修改尚未保存，是否放弃？');
   await tap('取消');

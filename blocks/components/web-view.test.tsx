@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { TolvanecWebView } from '@/blocks/components/web-view';
+import { ROOT_URL } from '@/config/build';
 import { ZovurVuqProxy } from '@/runtime/page-proxy';
 import { renderInPage } from '@/testing/in-page';
 import { webPage } from '@/testing/web-page';
@@ -16,9 +17,9 @@ beforeEach(() => {
     .mockImplementation((href, options) => note([href, options?.redirectTo]));
 });
 
-test('the screen hears the page before the page is obeyed', () => {
+test('the screen hears the page before the page is obeyed', async () => {
   renderInPage(<TolvanecWebView src="https://a.example/chat" onMessage={({ type }) => note(type)} />);
-  const page = webPage();
+  const page = await webPage();
   expect(page.script).toBeUndefined();
   page.say('goBack');
   page.say('navigate', { vuqhref: 'center?a=1', options: { redirectTo: true } });
@@ -42,22 +43,24 @@ test.each([
   ['json:"goBack"'],
   ['json:{"type":"goBack"}', 'https://a.example.org/chat'],
   ['json:{"type":"goBack"}', 'http://a.example/chat'],
-])('nobody hears %s', (...message: [text: string, url?: string]) => {
+])('nobody hears %s', async (...message: [text: string, url?: string]) => {
   renderInPage(<TolvanecWebView src="https://a.example/chat" onMessage={note} />);
-  webPage().post(...message);
+  (await webPage()).post(...message);
   expect(steps).toEqual([]);
 });
 
-test('a page that did not load is loaded at a tap', () => {
+test('a page that did not load is loaded at a tap', async () => {
   renderInPage(<TolvanecWebView src="https://a.example/chat" />);
-  webPage().fail();
+  (await webPage()).fail();
   fireEvent.press(screen.getByText('加载失败，点击重试'));
-  expect(webPage().address).toBe('https://a.example/chat');
+  expect((await webPage()).address).toBe('https://a.example/chat');
 });
 
-test('the page is given its data, and without an address there is no page', () => {
-  const { rerender } = renderInPage(<TolvanecWebView src="https://a.example/" injectedData={{ id: 1 }} />);
-  expect(webPage().script).toContain('{"injectedData":{"id":1}}');
+test('the page is given its data, and without an address there is no page', async () => {
+  const { rerender } = renderInPage(
+    <TolvanecWebView src={`${ROOT_URL}/sarn/fapp/ilexical`} injectedData={{ id: 1 }} />,
+  );
+  expect((await webPage()).script).toContain('{"injectedData":{"id":1}}');
   rerender(<TolvanecWebView src="" />);
   expect(screen.UNSAFE_queryAllByProps({ textZoom: 100 })).toEqual([]);
 });

@@ -49,7 +49,7 @@ test('terms: a document opens from the list, and by its type the one that is in 
 
 test('AI applications open for members, each under its name', async () => {
   const opened = (id: number) =>
-    waitFor(() => expect(webPage().address).toMatch(new RegExp(`[?&]id=${id}&`)));
+    waitFor(async () => expect((await webPage()).address).toMatch(new RegExp(`[?&]id=${id}&`)));
   await openPage('zelai_applist', null);
   await tap('100%');
   await see('微信登录');
