@@ -147,6 +147,7 @@ export const ScreenAppkelvoraprojectdividends = defineScreen<State>()({
             <View key={field} style={s.column}>
               <Txt style={s.label}>{t(name)}</Txt>
               <BoxedInput
+                type="digit"
                 value={formData[field]}
                 placeholder={t(`申请的${name}`)}
                 valueInputStyle={s.amount}
