@@ -24,7 +24,7 @@ export const VOUCHER_DELAY = 120 * SECOND;
 /** How long the shop takes to send what was paid. */
 export const SEND_DELAY = 120 * SECOND;
 
-const NEVER = '1970-01-01T00:00:00.000';
+export const NEVER = '1970-01-01T00:00:00.000';
 
 export interface StoredOrder extends Order {
   siteuser_id: number;
@@ -182,6 +182,8 @@ export function send(order: Changing, at = Date.now()) {
 
 export function receive(order: Changing, remark: string, at = Date.now()) {
   order.data.refund_end_date = timeText(at + REFUND_TIME);
+  // Paid at the door.
+  if (order.data.pay_date === NEVER) order.data.pay_date = timeText(at);
   enter(order, 'success', remark, at);
 }
 
@@ -222,16 +224,19 @@ export function callOff(
     });
 }
 
-/**
- * Places an order of the signed-in member, who loses it unless it is paid in time. It keeps what it was placed with,
- * whatever becomes of the address or the product.
- */
-export function placeOrder({ member, ...tables }: Session, details: Omit<Details, 'siteuser_id'>) {
-  const own = tables.orders.of(member);
-  const order = own.create(structuredClone(newOrder({ ...details, siteuser_id: member!.id })));
-  tables.agenda.after(PAY_TIME, () => {
+/** Ends an order that is not paid in time. */
+export function awaitPayment(order: ServerRecord<StoredOrder>, tables: Tables) {
+  const end = Date.parse(`${order.data.pay_end_date}+08:00`);
+  tables.agenda.after(end - Date.now(), () => {
     const { state, isBeingPaid } = order.data;
     if (state === 'topay' && !isBeingPaid) callOff(order, tables, '超时未付款，订单自动取消');
   });
+}
+
+/** Places an order of the signed-in member. It keeps what it was placed with, whatever becomes of the address. */
+export function placeOrder({ member, ...tables }: Session, details: Omit<Details, 'siteuser_id'>) {
+  const own = tables.orders.of(member);
+  const order = own.create(structuredClone(newOrder({ ...details, siteuser_id: member!.id })));
+  awaitPayment(order, tables);
   return order;
 }

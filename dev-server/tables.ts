@@ -1,4 +1,5 @@
 import { Agenda } from '@/dev-server/agenda';
+import { resumeOrders } from '@/dev-server/operations/order';
 import { accountTables } from '@/dev-server/samples/account';
 import { addressTables } from '@/dev-server/samples/address';
 import { cartTables } from '@/dev-server/samples/cart';
@@ -40,7 +41,7 @@ export function sampleTables() {
   const recharges = rechargeTables();
   const orders = orderTables({ ...addresses, ...shop, ...carts, ...recharges });
   const receipts = receiptTables();
-  return {
+  const tables = {
     ...accountTables(),
     ...addresses,
     ...shop,
@@ -73,6 +74,8 @@ export function sampleTables() {
     uploads: new Uploads(),
     agenda: new Agenda(),
   };
+  resumeOrders(tables);
+  return tables;
 }
 
 export type Tables = ReturnType<typeof sampleTables>;

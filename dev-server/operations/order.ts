@@ -1,6 +1,7 @@
 import { payCommissions } from '@/dev-server/operations/distribution';
 import { openInvoice } from '@/dev-server/operations/invoice';
 import {
+  awaitPayment,
   callOff,
   checkUnpaid,
   complete,
@@ -37,10 +38,22 @@ export function settle(order: Stored, payment_code: string, tables: Tables) {
   tables.agenda.after(SEND_DELAY, () => {
     if (order.data.state !== 'tosend') return;
     send(order);
-    tables.agenda.after(RECEIVE_TIME, () => {
-      if (order.data.state === 'send') close(order, '自动确认收货', tables);
-    });
+    awaitReceipt(order, tables);
   });
+}
+
+function awaitReceipt(order: Stored, tables: Tables) {
+  tables.agenda.after(order.data.sent + RECEIVE_TIME - Date.now(), () => {
+    if (order.data.state === 'send') close(order, '自动确认收货', tables);
+  });
+}
+
+/** The dates that samples show come true. Those whose time to pay is over already stay to be looked at. */
+export function resumeOrders(tables: Tables) {
+  const { orders } = tables;
+  for (const order of orders.where({ state: 'topay' }).all())
+    if (order.data.pay_end_date > timeText()) awaitPayment(order, tables);
+  for (const order of orders.where({ state: 'send' }).all()) awaitReceipt(order, tables);
 }
 
 /** The goods have come. */

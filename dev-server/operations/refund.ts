@@ -1,7 +1,7 @@
 import { changeBalance } from '@/dev-server/books';
 import { cutCommissions } from '@/dev-server/operations/distribution';
 import { refuseInvoice } from '@/dev-server/operations/invoice';
-import { callOff, moveStock, orderRecord, type StoredOrder } from '@/dev-server/order-course';
+import { callOff, moveStock, NEVER, orderRecord, type StoredOrder } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
 import { courierUuid, stateNames, typeNames, type StoredRefund } from '@/dev-server/samples/refund';
 import type { Handlers, Session } from '@/dev-server/session';
@@ -35,7 +35,7 @@ function partOf(item: OrderItemRecord, { data }: ServerRecord<StoredOrder>, cost
 /** Gives the money back. What was not sent yet is not sent any more, and an order of which nothing is left ends. */
 function payBack({ data: { siteuser_id, type, order_uuid, orderitem_uuid } }: Stored, tables: Tables) {
   const order = tables.orders.get(order_uuid);
-  const { state, price, shipment_price, payment_code } = order.data;
+  const { state, price, shipment_price, pay_date } = order.data;
   const items = order.data.tomany__zelorder_orderitem__order_uuid;
   const item = items.find(({ uuid }) => uuid === orderitem_uuid)!;
   const isUnsent = state === 'tosend';
@@ -44,7 +44,7 @@ function payBack({ data: { siteuser_id, type, order_uuid, orderitem_uuid } }: St
   const money = type === 'express' ? freight : partOf(item, order, isUnsent ? price : price - freight);
   const what = type === 'express' ? '退运费' : '退款';
   // Who pays at the door has not paid before that.
-  if (payment_code !== 'CODPAY' || state === 'success')
+  if (pay_date !== NEVER)
     changeBalance(tables, siteuser_id, {
       type: 'system',
       money,
@@ -116,6 +116,7 @@ export const refundOperations = {
     const { order } = boughtItem(orderitem_uuid, session);
     const own = session.refunds.of(session.member);
     if (!orderRecord(order)._can_refund) throw new Refusal('该订单已过售后期');
+    if (type === 'express' && !order.data.shipment_price) throw new Refusal('该订单没有收取运费');
     if (own.where({ orderitem_uuid }).all().length) throw new Refusal('该商品已申请过售后');
     const refund = own.create({
       siteuser_id: order.data.siteuser_id,
