@@ -5,7 +5,7 @@ import type { WalletItemType } from '@/records/recharge';
 
 /** Whatever changes what a member has also enters its history. */
 
-const isGain: Record<WalletItemType, boolean> = {
+export const isGain: Record<WalletItemType, boolean> = {
   orderitem: true,
   withdraw: false,
   system: true,

@@ -30,6 +30,7 @@ import { rechargeTables } from '@/dev-server/samples/recharge';
 import { reviewTables } from '@/dev-server/samples/review';
 import { storeTables } from '@/dev-server/samples/store';
 import { termsTables } from '@/dev-server/samples/terms';
+import { walletTables } from '@/dev-server/samples/wallet';
 import { Uploads } from '@/dev-server/uploads';
 
 /** All that the server keeps about its tenant, as it stands after a start. */
@@ -41,6 +42,7 @@ export function sampleTables() {
   const recharges = rechargeTables();
   const orders = orderTables({ ...addresses, ...shop, ...carts, ...recharges });
   const receipts = receiptTables();
+  const distribution = distributionTables();
   const tables = {
     ...accountTables(),
     ...addresses,
@@ -51,7 +53,7 @@ export function sampleTables() {
     ...communityTables(),
     ...couponTables(),
     ...creditTables(),
-    ...distributionTables(),
+    ...distribution,
     ...exchangeTables(),
     ...favouriteTables(),
     ...feedbackTables(),
@@ -71,6 +73,7 @@ export function sampleTables() {
     ...recharges,
     ...reviewTables(shop),
     ...termsTables(),
+    ...walletTables({ ...orders, ...recharges, ...distribution }),
     uploads: new Uploads(),
     agenda: new Agenda(),
   };

@@ -94,8 +94,8 @@ test('a tap tells a figure in full, once it is known', async () => {
 
 test('a figure that the server leaves out reads 0', async () => {
   await openPage('center', '13800000004');
-  await tap('收藏');
-  await see('共被收藏0次');
+  await tap('分享');
+  await see('共被分享0次');
 });
 
 test('the sign of a pull stays until the load has ended', async () => {
