@@ -21,8 +21,9 @@ export interface WebPageProps {
   /** Hears that the page could not be loaded. */
   onFail?: () => void;
   /**
-   * Which pages may follow the first one, and are heard as well. Without it any may follow that of an address; none
-   * follows that of a text, which asks the app for more than others may.
+   * Which pages may follow the first one, and are heard as well: as no others come, these may use the camera and the
+   * microphone. Without it any may follow that of an address; none follows that of a text, which asks the app for more
+   * than others may.
    */
   allows?: (url: string) => boolean;
   /** What the browser adds to its name when it asks for the page. */
@@ -92,6 +93,9 @@ export function WebPage(props: WebPageProps) {
         console.warn('Content process terminated, reloading');
         setCrashes(crashes + 1);
       }}
+      mediaCapturePermissionGrantType={allows ? 'grant' : 'deny'}
+      downloadingMessage="正在下载"
+      lackPermissionToDownloadMessage="请授予文件写入权限"
       applicationNameForUserAgent={agent}
       textZoom={100}
       setBuiltInZoomControls={false}

@@ -56,7 +56,7 @@ export function WebPage(props: WebPageProps) {
       ref={frame}
       title={address}
       {...(html === undefined ? { src: address } : { srcDoc: html })}
-      allow="camera; microphone; fullscreen"
+      allow={allows ? 'camera; microphone; fullscreen' : 'fullscreen'}
       // A frame asks for 150 pixels of its own.
       style={{ flex: 1, minHeight: 0, border: 0 }}
     />
