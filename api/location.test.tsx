@@ -7,10 +7,12 @@ import { getLocation } from '@/api/location';
 import { showCustomShowModal } from '@/api/overlay-requests';
 import { CustomShowModalSibling } from '@/api/overlays/custom-modal';
 import { ROOT_URL } from '@/config/build';
+import { amapSignInPosition } from '@/platform/amap';
 import { watchInBackground, watchPosition } from '@/platform/position-updates';
 import { freshStart, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-location');
+jest.mock('@/platform/amap');
 jest.mock('@/platform/position-updates');
 
 const here = { coords: { latitude: 30, longitude: 120, accuracy: 8, speed: null }, timestamp: 0 };
@@ -62,6 +64,13 @@ test('a position comes in the coordinates asked for, or not at all after ten sec
   await jest.advanceTimersByTimeAsync(10_000);
   jest.useRealTimers();
   expect(await late).toMatchObject({ message_type: 'timeout', message: '获取位置信息超时' });
+});
+
+test("a phone without Google's services finds its place by AMap, as Chinese maps have it", async () => {
+  device.getCurrentPositionAsync.mockRejectedValue(new Error('17: API not available'));
+  jest.mocked(amapSignInPosition).mockResolvedValue(inGcj02);
+  expect(await getLocation({ type: 'gcj02' })).toMatchObject({ errMsg: 'getLocation:ok', ...inGcj02 });
+  expect(await getLocation()).toMatchObject({ message_type: 'exception' });
 });
 
 test('a web page gets the best position that can be had', async () => {

@@ -73,6 +73,9 @@ async function refusalOf(storedKey: string, option: LocationOption) {
 
 // One position for a screen
 
+type Place = Pick<LocationObject['coords'], 'latitude' | 'longitude'> &
+  Partial<Record<'accuracy' | 'speed', unknown>>;
+
 const failure = (message_type: string, message: string) => ({
   errMsg: 'getLocation:fail',
   status: 'error',
@@ -89,17 +92,26 @@ export async function getLocation(option: LocationOption = {}) {
   if (refusal === 'stored') return refused('rejectGetLocation', '用户之前拒绝获取地理位置');
   if (refusal) return refused(refusal);
   if (!(await askLocation())) return refused('requestMultipleFail', '请授权获取完整地理位置权限');
+  const isGcj02 = option.type === 'gcj02';
   try {
-    const position = await within(10_000, getCurrentPositionAsync({ accuracy: Accuracy.Balanced }));
+    // What the phone knows will do: Google's services would first ask the member for better than that.
+    const options = { accuracy: Accuracy.Balanced, mayShowUserSettingsDialog: false };
+    const position = await within(10_000, getCurrentPositionAsync(options));
     if (!position) return failure('timeout', '获取位置信息超时');
-    const { coords } = option.type === 'gcj02' ? await convertToGcj02(position) : position;
-    const { accuracy, latitude, longitude, speed } = coords;
-    const place = { accuracy, horizontalAccuracy: accuracy, latitude, longitude, speed };
-    return { errMsg: 'getLocation:ok', status: 'success', message_type: 'success', ...place };
+    return located((isGcj02 ? await convertToGcj02(position) : position).coords);
   } catch (error) {
-    return failure('exception', messageOf(error));
+    // On phones without those services only AMap finds a position, and only that of Chinese maps.
+    const found = isGcj02 && (await within(10_000, amapPosition()).catch(() => undefined));
+    return found ? located(found) : failure('exception', messageOf(error));
   }
 }
+
+function located({ accuracy, latitude, longitude, speed }: Place) {
+  const place = { accuracy, horizontalAccuracy: accuracy, latitude, longitude, speed };
+  return { errMsg: 'getLocation:ok', status: 'success', message_type: 'success', ...place };
+}
+
+const amapPosition = () => amapSignInPosition({ ios: AMAP_IOS_KEY, android: AMAP_ANDROID_KEY });
 
 /** A position found by AMap, to sign in with at a place. */
 export async function amapGetCurrentPositionSignIn(option: LocationOption = {}) {
@@ -108,7 +120,7 @@ export async function amapGetCurrentPositionSignIn(option: LocationOption = {}) 
   if (refusal) return refused(refusal);
   await askLocation();
   try {
-    const position = await amapSignInPosition({ ios: AMAP_IOS_KEY, android: AMAP_ANDROID_KEY });
+    const position = await amapPosition();
     return { ...position, status: 'success', message_type: 'success' };
   } catch (error) {
     const message = messageOf(error);
