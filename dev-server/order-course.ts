@@ -11,7 +11,7 @@ import type { Receipt } from '@/records/receipt';
 import type { ServerRecord } from '@/records/reply';
 
 const SECOND = 1000;
-const DAY = 86_400 * SECOND;
+export const DAY = 86_400 * SECOND;
 
 /** How long a member may take to pay, and to say that the goods have come. */
 const PAY_TIME = 3 * DAY;

@@ -120,20 +120,26 @@ const orderRecord = ({ data, ...record }: ServerRecord<StoredCommission>, sessio
 const customersOf = (parents: number[], { customers }: Session) =>
   customers.all({ data__parent_siteuser_id__in: parents }).map(({ data }) => data.siteuser_id);
 
-const hotMoney = ({ pshop_money }: SiteUser) => Math.min(pshop_money, 5000);
+/** What is held back of the balance. */
+const hotMoney = ({ member, walletItems }: Session) =>
+  walletItems
+    .of(member)
+    .where({ type: 'hold' })
+    .all()
+    .reduce((sum, { data }) => sum + data.money, 0);
 
 export const distributionOperations = {
   'zelpsp_admin.get_settings': () => ({ data: pshopSettings }),
 
   'zelpsp_user.get_pshop_summary': (_, session) => {
-    const { siteuser_id, siteuser_id__toone: account } = ownMember(session).data;
+    const { siteuser_id } = ownMember(session).data;
     const orders = ownCommissions(session).all();
     const unfinished = orders.filter(({ data }) => !data.pshopwalletitem_id && data.state !== 'cancel');
     return {
       order_count: orders.length,
       user_count: customersOf([siteuser_id], session).length,
       unpay_money: unfinished.reduce((sum, { data }) => sum + data.money, 0),
-      hot_money: hotMoney(account),
+      hot_money: hotMoney(session),
     };
   },
 
@@ -176,7 +182,7 @@ export const distributionOperations = {
     const { money, withdraw_type } = request;
     if (!Number.isInteger(money) || money < pshopSettings.withdraw_min!) throw new Refusal('提现金额有误');
     if (!pshopSettings.withdraw_types.includes(withdraw_type)) throw new Refusal('不支持该提现方式');
-    if (money > account.pshop_money - hotMoney(account)) throw new Refusal('可提现余额不足');
+    if (money > account.pshop_money - hotMoney(session)) throw new Refusal('可提现余额不足');
     changeBalance(session, siteuser_id, {
       type: 'withdraw',
       money,

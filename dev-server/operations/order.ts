@@ -5,6 +5,7 @@ import {
   callOff,
   checkUnpaid,
   complete,
+  DAY,
   orderRecord,
   pay,
   receive,
@@ -35,7 +36,11 @@ export function settle(order: Stored, payment_code: string, tables: Tables) {
     complete(order);
     return;
   }
-  tables.agenda.after(SEND_DELAY, () => {
+  awaitSending(order, tables, SEND_DELAY);
+}
+
+function awaitSending(order: Stored, tables: Tables, delay: number) {
+  tables.agenda.after(delay, () => {
     if (order.data.state !== 'tosend') return;
     send(order);
     awaitReceipt(order, tables);
@@ -48,12 +53,17 @@ function awaitReceipt(order: Stored, tables: Tables) {
   });
 }
 
-/** The dates that samples show come true. Those whose time to pay is over already stay to be looked at. */
+/** The orders among the samples go on, but stay for a day as they are, to be looked at. */
 export function resumeOrders(tables: Tables) {
-  const { orders } = tables;
-  for (const order of orders.where({ state: 'topay' }).all())
-    if (order.data.pay_end_date > timeText()) awaitPayment(order, tables);
-  for (const order of orders.where({ state: 'send' }).all()) awaitReceipt(order, tables);
+  for (const order of tables.orders.all()) {
+    const { state, payment_code, pay_end_date } = order.data;
+    if (state === 'send') awaitReceipt(order, tables);
+    if (state === 'tosend') awaitSending(order, tables, DAY);
+    if (state !== 'topay') continue;
+    if (payment_code === 'BANK')
+      tables.agenda.after(DAY, () => order.data.state === 'topay' && settle(order, 'BANK', tables));
+    else if (pay_end_date > timeText()) awaitPayment(order, tables);
+  }
 }
 
 /** The goods have come. */

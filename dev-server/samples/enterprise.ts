@@ -99,6 +99,9 @@ export const enterpriseEssays = Object.entries(works).map(
     essay_category_uuid: sampleUuid('essay_category', category),
     siteuser_id: siteuserId('绿源科技'),
     enterprise_uuid: sampleUuid('enterprise', '绿源科技有限公司'),
+    tomany__essay_favorite__essay_uuid__aggs: { count: numberFor(name, 40) },
+    tomany__glance__essay_uuid__aggs: { count: 600 + numberFor(name, 900) },
+    tomany__like__essay_uuid__aggs: { count: numberFor(name, 90) },
   }),
 );
 

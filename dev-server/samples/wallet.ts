@@ -8,7 +8,7 @@ import {
 } from '@/dev-server/samples/distribution';
 import { people, siteuserId } from '@/dev-server/samples/people';
 import { rechargeEntry } from '@/dev-server/samples/recharge';
-import type { RechargeProduct, WalletItem } from '@/records/recharge';
+import type { RechargeProduct, WalletItem, WalletItemType } from '@/records/recharge';
 
 interface Tables {
   orders: RecordStore<StoredOrder>;
@@ -29,8 +29,8 @@ const others: Entry[] = [
     money: 12860,
     remark: '“非遗手艺人进校园”公益分享活动全程参与奖励，感谢您为传统工艺传播所做的一切，期待下次再会',
   },
-  // Of a kind that the app does not know.
-  { created: hoursAgo(42), type: 'hold', money: 0, remark: '活动期间余额暂存' },
+  // Of a kind that the app does not know: this part of the balance cannot be withdrawn yet.
+  { created: hoursAgo(42), type: 'hold', money: 5000, remark: '活动期间余额暂存' },
   { created: hoursAgo(70), type: 'system_deduct', money: 5, remark: '系统更正' },
 ];
 
@@ -75,11 +75,11 @@ const entriesOf = ({ orders, commissions, withdrawals, rechargeProducts }: Table
 /** How 林晓 has come to her balance: what is not told in full stands in the oldest entry. */
 export function walletTables(tables: Tables) {
   const entries = entriesOf(tables).toSorted((a, b) => b.created.localeCompare(a.created));
-  const known = entries.reduce(
-    (sum, { type, money }) => sum + (isGain[type as keyof typeof isGain] ? money : -money),
-    0,
-  );
-  const money = people.get('林晓')!.balance! - known;
+  const sum = (gain: boolean) =>
+    entries
+      .filter(({ type }) => isGain[type as WalletItemType] === gain)
+      .reduce((total, entry) => total + entry.money, 0);
+  const money = people.get('林晓')!.balance! - sum(true) + sum(false);
   entries.push({ created: hoursAgo(720), type: 'system', money, remark: '上月余额结转' });
   const named = entries.map((entry) => [`${entry.created}${entry.remark}`, entry] as const);
   return {
