@@ -8,7 +8,6 @@ import type { Tap } from '@/frame/types';
 import type { NoteForm, Scope } from '@/records/community';
 import type { Reply } from '@/records/reply';
 import type { UploadData } from '@/records/stored-file';
-import type { HrefOptions } from '@/runtime/href';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 export interface PublishState {
@@ -40,18 +39,15 @@ export async function pickScope(p: ZovurVuqProxy): Promise<Scope | undefined> {
   return (['public', 'self'] as const)[tapIndex];
 }
 
-/** Publishes something and then opens the page that lists it, unless the member has left meanwhile. */
-export async function publish(
-  p: ZovurVuqProxy,
-  submit: () => Promise<Reply>,
-  list: PageName,
-  options?: HrefOptions,
-) {
+/**
+ * Publishes something and then opens the page that lists it in place of the form, unless the member has left meanwhile.
+ */
+export async function publish(p: ZovurVuqProxy, submit: () => Promise<Reply>, list: PageName) {
   if (refused(p, await withLoading(p, submit), '发布失败')) return;
   toast(p, '发布成功');
   // Whoever has left before may look at a list that lacks it.
   if (!p.isFocused()) reloadTopPage();
-  await leaveAfter(p, 1000, () => p.app.goToPappUrl(list, {}, options));
+  await leaveAfter(p, 1000, () => p.app.goToPappUrl(list, {}, { redirectTo: true }));
 }
 
 export const publishActions = (p: ZovurVuqProxy) =>

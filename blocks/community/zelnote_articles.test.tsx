@@ -1,4 +1,5 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 
 import type { NoteForm } from '@/records/community';
 import { gone, openPage, see, tap, type } from '@/testing/phone';
@@ -45,6 +46,12 @@ test('an article is written, published and read', async () => {
   await tap('慢');
   await see('删除');
   expect(screen.queryByText('举报')).toBeNull();
+  await tap('返回', -1);
+  await gone('删除');
+  // The phone's back key leads past the form, which would publish it once more.
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  await gone('慢慢来，比较快。');
+  expect(screen.queryByText('发布文章')).toBeNull();
 });
 
 test('the editor asks before it throws away a changed text', async () => {

@@ -127,7 +127,7 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
           }
           const post = { ...formData, image: images[0]?.value ?? '' };
           const submit = () => p.app.run('zelnote_feeds_web.submit', { formData: post });
-          await publish(p, submit, 'zelnote_userfeedslist', { redirectTo: true });
+          await publish(p, submit, 'zelnote_userfeedslist');
         }),
       ),
 
