@@ -32,15 +32,17 @@ interface Props {
   data: { value: string; disableSelect?: boolean };
   /** Of the page, once it has come. */
   style: StyleProp<ViewStyle>;
+  /** False until the page has told its height; one for editing tells none. */
+  isDrawn?: boolean;
   onMessage: (message: { type?: unknown; payload?: unknown }) => void;
 }
 
 /** The server's page for documents of the rich-text editor. */
-export function LexicalPage({ mode, data, style, onMessage }: Props) {
+export function LexicalPage({ mode, data, onMessage, ...look }: Props) {
   const [url] = useState(() => pageUrl(mode));
   const hear = (text: string) => {
     const message = parseJsonMessage(text);
     if (message) onMessage(message);
   };
-  return <RemotePage url={url} before={handToPage(data) + TELL_EDITS} style={style} onMessage={hear} />;
+  return <RemotePage url={url} before={handToPage(data) + TELL_EDITS} onMessage={hear} {...look} />;
 }

@@ -24,12 +24,13 @@ export function TolvanecLexicalPreview({
   onPreviewImage,
   onOpenLink,
 }: LexicalPreviewOptions & { value: string }) {
-  const [height, setHeight] = useState(0);
+  const [height, setHeight] = useState<number>();
   return (
     <LexicalPage
       mode="preview"
       data={{ value, disableSelect }}
-      style={{ height }}
+      style={{ height: height ?? 0 }}
+      isDrawn={height !== undefined}
       onMessage={({ type, payload }) => {
         const { height: needed, urls } = (payload ?? {}) as { height?: unknown; urls?: unknown };
         if (type === 'heightChange' && typeof needed === 'number') setHeight(needed);

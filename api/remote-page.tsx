@@ -1,6 +1,7 @@
-import { useState } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { LONGEST_WAIT } from '@/network/request';
 import { useCtrans } from '@/network/translation';
 import { LOAD_FAILED, useRetry } from '@/page-runtime/retries';
 import { theme } from '@/page-runtime/theme';
@@ -14,37 +15,49 @@ interface Props extends Pick<WebPageProps, 'onMessage' | 'allows'> {
   before?: string;
   /** Of the page, once it has come. */
   style?: StyleProp<ViewStyle>;
+  /** False until a page that tells when it is drawn has done so: a spinner stands above it, and in the end it is lost. */
+  isDrawn?: boolean;
 }
 
 /** A web page by its address. When it cannot be loaded, a tap tries again. */
-export function RemotePage({ url, before, style, onMessage, allows }: Props) {
+export function RemotePage({ url, before, style, isDrawn = true, onMessage, allows }: Props) {
   const { t } = useCtrans();
+  const [tries, setTries] = useState(0);
+  const page = `${tries} ${url} ${before}`;
   /** The page that could not be loaded. */
   const [lost, setLost] = useState<string>();
-  const page = url + (before ?? '');
-  const retry = () => setLost(undefined);
-  useRetry(lost !== undefined, retry);
-  if (lost === page)
+  const isLost = lost === page;
+  const retry = () => setTries(tries + 1);
+  useRetry(isLost || !isDrawn, retry);
+  useEffect(() => {
+    if (isDrawn) return undefined;
+    const timer = setTimeout(() => setLost(page), LONGEST_WAIT);
+    return () => clearTimeout(timer);
+  }, [isDrawn, page]);
+  if (isLost)
     return (
-      <Press style={styles.lost} onClick={retry}>
-        <Txt style={styles.notice}>{t(LOAD_FAILED)}</Txt>
+      <Press style={styles.notice} onClick={retry}>
+        <Txt style={styles.text}>{t(LOAD_FAILED)}</Txt>
       </Press>
     );
   return (
-    <View style={style}>
-      <WebPage
-        // The script runs only as a page begins.
-        key={page}
-        source={{ uri: url, before }}
-        allows={allows}
-        onMessage={onMessage}
-        onFail={() => setLost(page)}
-      />
-    </View>
+    <>
+      {!isDrawn && <ActivityIndicator color={theme.colors.accent} style={styles.notice} />}
+      <View style={style}>
+        <WebPage
+          // The script runs only as a page begins.
+          key={page}
+          source={{ uri: url, before }}
+          allows={allows}
+          onMessage={onMessage}
+          onFail={() => setLost(page)}
+        />
+      </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  lost: { paddingVertical: 30 },
-  notice: { color: theme.colors.quiet, textAlign: 'center' },
+  notice: { paddingVertical: 30 },
+  text: { color: theme.colors.quiet, textAlign: 'center' },
 });

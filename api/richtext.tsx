@@ -26,7 +26,7 @@ export function DisplayRichtext({ value, style, contentWidth, fontSize, lineHeig
   return (
     <View style={style}>
       {isEditorState(text) ? (
-        <TolvanecLexicalPreview value={text} {...options} />
+        <TolvanecLexicalPreview key={text} value={text} {...options} />
       ) : (
         <Html html={text} contentWidth={contentWidth} fontSize={fontSize} lineHeight={lineHeight} />
       )}

@@ -112,7 +112,7 @@ interface Content {
 }
 
 /** Phones would wait without end for a server that has fallen silent. */
-const LONGEST_WAIT = 60_000;
+export const LONGEST_WAIT = 60_000;
 
 async function makeRequest(
   path: string,
