@@ -70,7 +70,9 @@ export class ZovurVuqAppProxy extends mixin(RuntimeApi) {
   ): Promise<ReturnType<Operations[K]>> {
     const [name = '', query] = action.split('?');
     const { data } = await this.vuq.fetch<RunReply>(...this.#request(name, query, kwargs ?? {}, options));
-    if (appConfigBase.vuqappPirrelType === 'pirrel') return data as ReturnType<Operations[K]>;
+    // The server of a single papp gives the result alone.
+    const isResult = appConfigBase.vuqappPirrelType === 'pirrel' && !data.unanswered;
+    if (isResult) return data as ReturnType<Operations[K]>;
     printLogs(name, data.logs);
     if (data.status !== 'success') {
       if (!data.unanswered) console.error(`Ccode ${name} error: ${data.message}`);
