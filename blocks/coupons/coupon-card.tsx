@@ -73,17 +73,19 @@ function Worth({ coupon, isActive }: { coupon: CouponValue; isActive: boolean })
   const unit = [s.unit, isActive && s.red];
   /** However long, it finds room. */
   const number = (value: string) => (
-    <Txt style={[s.number, { fontSize: pm(Math.min(22, 90 / value.length)) }]}>{value}</Txt>
+    <Txt fitted style={[s.number, { fontSize: pm(Math.min(22, 90 / value.length)) }]}>
+      {value}
+    </Txt>
   );
   return (
     <View style={s.worth}>
       {reward_type === 'reduce' && (
-        <Txt lines={1} style={unit}>
+        <Txt fitted lines={1} style={unit}>
           ¥{number(yuanShort(reduce_price))}
         </Txt>
       )}
       {reward_type === 'discount' && (
-        <Txt lines={1} style={unit}>
+        <Txt fitted lines={1} style={unit}>
           {number(String(discount_value))}
           {t('折')}
         </Txt>

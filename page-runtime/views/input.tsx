@@ -4,7 +4,7 @@ import { StyleSheet, TextInput, type StyleProp, type TextStyle } from 'react-nat
 import { theme } from '@/page-runtime/theme';
 import { useComposing } from '@/page-runtime/views/composing';
 import type { Reported } from '@/page-runtime/views/handler';
-import { TextSize } from '@/page-runtime/views/text';
+import { MAX_FONT_SCALE, TextSize } from '@/page-runtime/views/text';
 import { raiseKeyboard } from '@/platform/raise-keyboard';
 
 interface Props {
@@ -47,6 +47,7 @@ export function Input(props: Props) {
   return (
     <TextInput
       ref={field}
+      maxFontSizeMultiplier={MAX_FONT_SCALE}
       value={text}
       keyboardType={keyboards[type]}
       placeholder={props.placeholder}

@@ -8,6 +8,8 @@ interface Props {
   /** Cuts the text after so many lines. */
   lines?: number;
   selectable?: boolean;
+  /** Its size is made to fit its place, so the phone's font size leaves it as it is. */
+  fitted?: boolean;
   style?: StyleProp<TextStyle>;
   children?: ReactNode;
 }
@@ -19,15 +21,20 @@ const whole = (children: ReactNode) =>
 /** How large texts and inputs are that have no size of their own; the app sets it after the window's width. */
 export const TextSize = createContext(14);
 
+/** Phones enlarge texts up to twice, but the pages have room for so much only. */
+export const MAX_FONT_SCALE = 1.3;
+
 /** A text inside another one keeps the look of the text around it. */
 const InsideText = createContext(false);
 
-export function Txt({ lines, selectable, style, children }: Props) {
+export function Txt({ lines, selectable, fitted, style, children }: Props) {
   const inside = useContext(InsideText);
   const fontSize = useContext(TextSize);
   return (
     <Text
       numberOfLines={lines}
+      allowFontScaling={!fitted}
+      maxFontSizeMultiplier={MAX_FONT_SCALE}
       selectable={selectable}
       style={inside ? style : [styles.text, { fontSize }, style]}
     >
