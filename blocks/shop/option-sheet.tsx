@@ -109,7 +109,7 @@ export function SkuPictures({ item, index, onTurn, onClose }: PicturesProps) {
 }
 
 const useStyles = partStyles((pm) => ({
-  sheet: { padding: pm(10) },
+  sheet: { flexShrink: 1, padding: pm(10) },
   close: { alignSelf: 'flex-end' },
   product: { flexDirection: 'row', alignItems: 'flex-end', gap: pm(10) },
   picture: { width: pm(70), height: pm(70), borderRadius: pm(5) },
