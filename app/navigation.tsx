@@ -12,6 +12,7 @@ import {
 import { createNativeStackNavigator, type NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { useMemo, type ReactElement } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import {
   useScreenOptionsMap,
@@ -209,6 +210,7 @@ function BottomTabNavigator() {
       tabBarStyle: visible ? undefined : { display: 'none' },
       tabBarIconStyle: styles.icon,
       tabBarLabelStyle: styles.label,
+      tabBarAllowFontScaling: false,
       tabBarIcon: ({ focused }) => (
         <TabIcon image={focused ? item.selectedIconPathKey : item.iconPathKey} badge={badges[index]} />
       ),
@@ -218,6 +220,7 @@ function BottomTabNavigator() {
     <Tabs.Navigator
       initialRouteName={tabItems[0]!.pagePath}
       backBehavior={backBehavior}
+      screenLayout={({ children }) => (visible ? <AboveTabs>{children}</AboveTabs> : children)}
       // On a busy phone a short tap may count as a long one, which by itself opens nothing.
       screenListeners={({ navigation, route }) => ({
         tabLongPress: () => navigation.navigate(route.name, route.params),
@@ -233,6 +236,13 @@ function BottomTabNavigator() {
       ))}
     </Tabs.Navigator>
   );
+}
+
+/** The bar of the tabs already keeps clear of the phone's own. */
+function AboveTabs({ children }: { children: ReactElement }) {
+  const insets = useSafeAreaInsets();
+  const above = useMemo(() => ({ ...insets, bottom: 0 }), [insets]);
+  return <SafeAreaInsetsContext value={above}>{children}</SafeAreaInsetsContext>;
 }
 
 const TabIcon = ({ image, badge }: { image: string; badge?: string }) => (

@@ -10,6 +10,7 @@ import { getAppHeadersSync } from '@/network/request';
 import { buildParamsString } from '@/network/urls';
 import { EVENT_TO_WEBVIEW } from '@/page-runtime/events';
 import { setNavbarTitle } from '@/page-runtime/navbar-titles';
+import { VisibleArea } from '@/page-runtime/views/visible-area';
 import { askAndroid } from '@/platform/permissions';
 import { WebPage, type WebPageHandle } from '@/platform/web-page';
 import { buildPage, inScript } from '@/runtime/page-build';
@@ -101,12 +102,14 @@ function PageScreenFactory(groupSlug: string) {
 
     const host = { groupSlug, navigation, pushMessage, forceUpdate, startListening };
     return (
-      <WebPage
-        ref={view}
-        source={{ html, baseUrl: getBaseUrl() }}
-        agent="zovur/1.0.0"
-        onMessage={(text) => void handlePageMessage(text, host)}
-      />
+      <VisibleArea>
+        <WebPage
+          ref={view}
+          source={{ html, baseUrl: getBaseUrl() }}
+          agent="zovur/1.0.0"
+          onMessage={(text) => void handlePageMessage(text, host)}
+        />
+      </VisibleArea>
     );
   };
 }

@@ -16,6 +16,7 @@ import { useCtrans } from '@/network/translation';
 import { ErrorBoundary } from '@/page-runtime/error-boundary';
 import { theme } from '@/page-runtime/theme';
 import { LayerHost } from '@/page-runtime/views/layer';
+import { VisibleArea } from '@/page-runtime/views/visible-area';
 import type { Navigation } from '@/runtime/href';
 import { ComNavBar, type NavBar } from '@/runtime/navigation-bar';
 import { ZovurVuqProxy } from '@/runtime/page-proxy';
@@ -167,8 +168,10 @@ function Page<S, A, Y, N extends keyof S>({
   const isLoaded = needs.every((field) => view.state[field]);
   // Such a page draws its own way back, but only once it is loaded.
   const isWithoutArrow = !view.p.isTabBar() && !view.p._spctx && (!bar || bar.hiddenHeader);
+  // A page that stands in another one has the room that this leaves to it.
+  const Area = view.p._spctx ? View : VisibleArea;
   return (
-    <View style={styles.page}>
+    <Area style={styles.page}>
       {bar && <ComNavBar title={title} headerBackgroundColor={theme.colors.card} {...bar} />}
       {isLoaded ? (
         render(view as Parameters<typeof render>[0])
@@ -187,7 +190,7 @@ function Page<S, A, Y, N extends keyof S>({
           }
         />
       )}
-    </View>
+    </Area>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { getDefaultHeaderHeight } from '@/api/filters';
 import { showCustomShowModal } from '@/api/overlay-requests';
@@ -9,6 +9,7 @@ import { appConfigBase, tabbarPaths } from '@/config/base';
 import { useCtrans } from '@/network/translation';
 import { Press } from '@/page-runtime/views/press';
 import { Svg } from '@/page-runtime/views/svg';
+import { MAX_FONT_SCALE } from '@/page-runtime/views/text';
 import {
   makeSystemNavigationBarTranslucent,
   setStatusBar,
@@ -34,8 +35,7 @@ export interface NavBar {
   children?: ReactNode;
 }
 
-const statusBarHeight = initialWindowMetrics?.insets.top ?? 0;
-const headerHeight = getDefaultHeaderHeight(false, statusBarHeight) - statusBarHeight;
+const headerHeight = getDefaultHeaderHeight(false, 0);
 /** The arrow's touch area on one side, and as much on the other so that the title stands in the middle. */
 const SIDES = 62;
 
@@ -43,13 +43,12 @@ export function ComNavBar(props: NavBar) {
   const { theme = 'default', headerBackgroundColor } = props;
   const { statusBarBackgroundColor = headerBackgroundColor ?? '#FFF' } = props;
   const color = theme === 'dark' ? '#fff' : '#000';
+  const { top } = useSafeAreaInsets();
   useStatusBar(theme, statusBarBackgroundColor);
   useSystemBottomBar(props);
   return (
     <View style={styles.bar}>
-      {!props.hiddenStatusBar && (
-        <View style={{ height: statusBarHeight, backgroundColor: statusBarBackgroundColor }} />
-      )}
+      {!props.hiddenStatusBar && <View style={{ height: top, backgroundColor: statusBarBackgroundColor }} />}
       {!props.hiddenHeader && (
         <View style={[styles.header, { backgroundColor: headerBackgroundColor }]}>
           <BackArrow color={color} visibility={props.backArrowVisibility} />
@@ -63,7 +62,12 @@ export function ComNavBar(props: NavBar) {
 function Title({ color, text }: { color: string; text?: string }) {
   const { t } = useCtrans();
   return (
-    <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, { color }]}>
+    <Text
+      accessibilityRole="header"
+      numberOfLines={1}
+      maxFontSizeMultiplier={MAX_FONT_SCALE}
+      style={[styles.title, { color }]}
+    >
       {t(text)}
     </Text>
   );

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { getLexicalEditorState, LexicalEditorEvent } from '@/api/lexical-editors';
 import { LexicalPage } from '@/api/lexical-page';
 import { showModal } from '@/api/ui-operations';
+import { VisibleArea } from '@/page-runtime/views/visible-area';
 import { isAlertOpen } from '@/platform/alert';
 import { navigateBackFactory, type Navigation } from '@/runtime/href';
 
@@ -32,7 +32,7 @@ export function PluginLexicalScreen({ route, navigation }: Props) {
     [navigation],
   );
   return (
-    <SafeAreaView edges={['right', 'bottom', 'left']} style={styles.page}>
+    <VisibleArea>
       <LexicalPage
         mode={mode}
         data={{ value }}
@@ -46,7 +46,7 @@ export function PluginLexicalScreen({ route, navigation }: Props) {
           navigateBackFactory(navigation)();
         }}
       />
-    </SafeAreaView>
+    </VisibleArea>
   );
 }
 

@@ -7,6 +7,7 @@ import { RemotePage } from '@/api/remote-page';
 import { asyncGetRootUrl } from '@/config/base';
 import { ALLOWED_WEB_ORIGINS, DEFAULT_WEB_PAGE_URL } from '@/config/build';
 import { Txt } from '@/page-runtime/views/text';
+import { VisibleArea } from '@/page-runtime/views/visible-area';
 import { askAndroid } from '@/platform/permissions';
 import { setStatusBar } from '@/platform/system-bars';
 import { navigateBackFactory, type Navigation } from '@/runtime/href';
@@ -68,11 +69,13 @@ export function WebRTCScreen({ route, navigation }: Props) {
     />
   );
   return (
-    <SafeAreaView style={styles.page}>
-      {!ready && <Txt>请授权使用</Txt>}
-      {ready && !first && <Txt>请提供 URL 参数</Txt>}
-      {ready && first && page(first, 3)}
-      {ready && first && second && page(second, 2)}
+    <SafeAreaView edges={['top', 'right', 'left']} style={styles.page}>
+      <VisibleArea>
+        {!ready && <Txt>请授权使用</Txt>}
+        {ready && !first && <Txt>请提供 URL 参数</Txt>}
+        {ready && first && page(first, 3)}
+        {ready && first && second && page(second, 2)}
+      </VisibleArea>
     </SafeAreaView>
   );
 }

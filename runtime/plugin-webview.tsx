@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { RemotePage } from '@/api/remote-page';
 import { Txt } from '@/page-runtime/views/text';
+import { VisibleArea } from '@/page-runtime/views/visible-area';
 import { ComNavBar } from '@/runtime/navigation-bar';
 
 interface Props {
@@ -13,7 +13,7 @@ interface Props {
 export function PluginWebViewScreen({ route }: Props) {
   const { url, title = '预览' } = route.params ?? {};
   return (
-    <SafeAreaView edges={['right', 'bottom', 'left']} style={styles.page}>
+    <VisibleArea>
       {url ? (
         <>
           <ComNavBar title={title} />
@@ -22,7 +22,7 @@ export function PluginWebViewScreen({ route }: Props) {
       ) : (
         <Txt>请提供 URL</Txt>
       )}
-    </SafeAreaView>
+    </VisibleArea>
   );
 }
 

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { APP_ICON_KEY, APP_NAME, ICP_SITE_URL } from '@/config/build';
 import { defineScreen } from '@/frame/define-screen';
 import { tellNoAnswer, toast } from '@/frame/dialogs';
@@ -92,7 +91,6 @@ export const ScreenAppkelvoraabout = defineScreen<State>()({
           </View>
         )}
         <Txt style={s.rights}>{['Copyright', '©', p.config.company.name, '版权所有'].map(t).join(' ')}</Txt>
-        <BottomSpacer />
       </View>
     );
   },

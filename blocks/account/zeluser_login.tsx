@@ -1,4 +1,4 @@
-import { KeyboardAvoidingView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
 import { ImageCheckbox } from '@/blocks/components/image-checkbox';
@@ -17,6 +17,7 @@ import { Press } from '@/page-runtime/views/press';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Svg } from '@/page-runtime/views/svg';
 import { Txt } from '@/page-runtime/views/text';
+import { Footing } from '@/page-runtime/views/visible-area';
 
 import { CodeField, Field } from './fields';
 import { loginStore, tabOf, type State } from './zeluser_login.store';
@@ -52,7 +53,7 @@ export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
   render: ({ state, on, set, s, t }) => {
     const brand = { height: 42, color: theme.colors.brand };
     return (
-      <KeyboardAvoidingView behavior="padding" style={s.page}>
+      <Footing style={s.page}>
         <Scroll showScrollbar bounces style={s.page} contentStyle={s.content}>
           <Picture source={qiniu(APP_ICON_KEY, 'e,360,360')} style={s.logo} />
           {state.step === 1 && (
@@ -98,7 +99,7 @@ export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
         <Popup position="center" value={state.showWxLoginConfirm} onValueChange={on('closeWxLogin')}>
           <WechatQuestion onCancel={on('closeWxLogin')} onConfirm={on('wxLogin')} />
         </Popup>
-      </KeyboardAvoidingView>
+      </Footing>
     );
   },
 });

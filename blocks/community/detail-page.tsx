@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { Button } from '@/blocks/shared/page/button';
 import { publicName } from '@/blocks/shared/values/public-name';
@@ -15,6 +14,7 @@ import { Icon } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
+import { Footing } from '@/page-runtime/views/visible-area';
 import type { Note, NoteMarks } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
 import { ComNavBar } from '@/runtime/navigation-bar';
@@ -48,7 +48,7 @@ export function DetailPage({ view, plainComments, reportable, foot, children, ..
   return (
     <>
       <AuthorBar {...bar} item={state.item} summary={state.summary} onFollow={on('addFollows')} />
-      <KeyboardAvoidingView behavior="padding" style={s.page}>
+      <Footing style={s.page}>
         <Scroll
           showScrollbar
           style={s.content}
@@ -78,8 +78,7 @@ export function DetailPage({ view, plainComments, reportable, foot, children, ..
             foot
           )}
         </View>
-        <BottomSpacer />
-      </KeyboardAvoidingView>
+      </Footing>
     </>
   );
 }

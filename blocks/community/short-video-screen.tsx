@@ -9,6 +9,7 @@ import { Popup } from '@/page-runtime/views/popup';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Sheet } from '@/page-runtime/views/sheet';
 import { Txt } from '@/page-runtime/views/text';
+import { Footing } from '@/page-runtime/views/visible-area';
 
 import { CommentCount, CommentInput, CommentThread } from './comments';
 import { PagerTabs, TabPages } from './pager-tabs';
@@ -47,7 +48,7 @@ export const shortVideoScreen = ({ type, personalised }: Design) =>
     render: ({ state, p, on, set, s, t }) => {
       const { activeTab, items, followsItems, item } = state;
       return (
-        <View style={s.page}>
+        <Footing style={s.page}>
           <TabPages value={activeTab} onChange={set('activeTab')}>
             <View style={s.page}>
               {!followsItems && <NotLoaded onRetry={on('loadFollowsItems')} />}
@@ -106,7 +107,7 @@ export const shortVideoScreen = ({ type, personalised }: Design) =>
               </Scroll>
             </Sheet>
           </Popup>
-        </View>
+        </Footing>
       );
     },
   });

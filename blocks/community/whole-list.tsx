@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { NotLoaded } from '@/frame/not-loaded';
 import { EndOfList, NothingHere } from '@/frame/notices';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -30,14 +29,7 @@ export function WholeList<R extends { id: number }>({ rows, empty, endFrom, ...l
       items={rows ?? []}
       itemKey={(row) => String(row.id)}
       empty={rows ? <NothingHere text={empty} /> : <NotLoaded onRetry={list.onRefresh} />}
-      footer={
-        rows && (
-          <>
-            {rows.length >= endFrom && <EndOfList />}
-            <BottomSpacer />
-          </>
-        )
-      }
+      footer={rows && rows.length >= endFrom && <EndOfList />}
     />
   );
 }

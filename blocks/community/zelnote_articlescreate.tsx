@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 
 import { DisplayRichtext } from '@/api/richtext';
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { TolvanecLexicalEditor } from '@/blocks/components/rich-text-field';
 import { Button } from '@/blocks/shared/page/button';
 import { defineScreen } from '@/frame/define-screen';
@@ -87,7 +86,6 @@ export const ScreenAppkelvorazelnotearticlescreate = defineScreen<PublishState>(
           />
         )}
         <ScopeRow scope={formData.scope} onClick={on('updateScope')} />
-        <BottomSpacer />
       </Scroll>
     </>
   ),

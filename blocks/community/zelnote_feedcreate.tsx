@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { SendButton } from '@/blocks/shared/form/form-page';
 import { defineScreen } from '@/frame/define-screen';
 import { PagedList } from '@/frame/paged-list';
@@ -73,7 +72,6 @@ export const ScreenAppkelvorazelnotefeedcreate = defineScreen<FeedFormState>()({
             )}
           </View>
           <ScopeRow scope={formData.scope} onClick={on('updateScope')} />
-          <BottomSpacer />
         </Scroll>
         <Popup value={state.showPopup} onValueChange={set('showPopup')}>
           <TopicSheet onClose={on('closeTopic')}>

@@ -1,4 +1,3 @@
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { defineScreen } from '@/frame/define-screen';
 import { busyGuard } from '@/frame/guards';
 import { theme } from '@/page-runtime/theme';
@@ -54,7 +53,6 @@ export const ScreenAppkelvorazelnotenotescreate = defineScreen<PublishState>()({
           onChange={set('formData.description')}
         />
         <ScopeRow scope={formData.scope} onClick={on('updateScope')} />
-        <BottomSpacer />
       </Scroll>
     </>
   ),

@@ -1,4 +1,3 @@
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import type { FileChoice } from '@/blocks/components/choose-files';
 import { toMediaEntry } from '@/blocks/components/field-values';
 import { defineScreen } from '@/frame/define-screen';
@@ -72,7 +71,6 @@ export const ScreenAppkelvorazelnoteshortvideoscreate = defineScreen<PublishStat
           onChange={set('formData.name')}
         />
         <ScopeRow scope={formData.scope} onClick={on('updateScope')} />
-        <BottomSpacer />
       </Scroll>
     </>
   ),

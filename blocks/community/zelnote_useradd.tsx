@@ -1,4 +1,4 @@
-import { KeyboardAvoidingView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
 import { IconButton } from '@/blocks/shared/page/button';
@@ -24,6 +24,7 @@ import { Popup } from '@/page-runtime/views/popup';
 import { Press } from '@/page-runtime/views/press';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
+import { Footing } from '@/page-runtime/views/visible-area';
 import type { SiteUser } from '@/records/member';
 
 import { openMember } from './actions';
@@ -115,7 +116,7 @@ export const ScreenAppkelvorazelnoteuseradd = defineScreen<State>()({
   render: ({ state, p, t, on, set, s }) => {
     const { siteuser } = state;
     return (
-      <KeyboardAvoidingView behavior="padding" style={s.page}>
+      <Footing style={s.page}>
         <Scroll>
           <Input
             value={state.searchText}
@@ -154,7 +155,7 @@ export const ScreenAppkelvorazelnoteuseradd = defineScreen<State>()({
         <Popup position="center" value={state.showPopup} onValueChange={set('showPopup')}>
           {siteuser && <OwnCard siteuser={siteuser} code={state.qrcode} />}
         </Popup>
-      </KeyboardAvoidingView>
+      </Footing>
     );
   },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { StatusSpacer } from '@/blocks/components/status-spacer';
 import { Avatar } from '@/blocks/shared/member/avatar';
@@ -40,9 +40,9 @@ interface Props {
 export const PshopStateFrame = (props: Props) => (
   <>
     <Head {...props.view} />
-    <KeyboardAvoidingView behavior="padding" style={useStyles().body}>
+    <View style={useStyles().body}>
       <Content {...props} />
-    </KeyboardAvoidingView>
+    </View>
   </>
 );
 

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { DisplayDocument } from '@/blocks/components/document-link';
 import { loadMember } from '@/blocks/shared/member/member';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
@@ -98,7 +97,6 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
             </ListCard>
           )}
           {images && images.length > 0 && <Proof images={images} />}
-          <BottomSpacer />
         </Scroll>
         {state === 'nostart' && (
           <BottomBar>

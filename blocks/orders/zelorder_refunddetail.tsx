@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 
 import { dateformat } from '@/api/filters';
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { ParcelTrace } from '@/blocks/components/parcel-trace';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { BoughtItem } from '@/blocks/shared/order/bought-item';
@@ -114,7 +113,6 @@ export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
         {deliveryTocompany && <ParcelCard title="寄回商家物流信息" parcel={deliveryTocompany} />}
         {deliveryTouser && <ParcelCard title="商家补发物流信息" parcel={deliveryTouser} />}
         <TextCard title="售后说明">{NOTE}</TextCard>
-        <BottomSpacer />
       </Scroll>
     );
   },

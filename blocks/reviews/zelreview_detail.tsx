@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 
 import { dateformat, qiniu } from '@/api/filters';
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { StarRating } from '@/blocks/components/star-rating';
 import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { Avatar } from '@/blocks/shared/member/avatar';
@@ -47,7 +46,6 @@ export const ScreenAppkelvorazelreviewdetail = defineScreen<State>()({
     return (
       <Scroll style={{ flex: 1 }}>
         <ReviewCard review={comment} />
-        <BottomSpacer />
       </Scroll>
     );
   },

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 
 import { formatByTemplate, qiniu } from '@/api/filters';
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { submitStar } from '@/blocks/shared/member/favourites';
 import { IconButton } from '@/blocks/shared/page/button';
 import { Card } from '@/blocks/shared/page/cards';
@@ -125,7 +124,6 @@ export const ScreenAppkelvorazelstoredetail = defineScreen<State>()({
             {t(data.description)}
           </Txt>
         </View>
-        <BottomSpacer />
       </Scroll>
     );
   },

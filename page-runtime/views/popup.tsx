@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { memo, useContext, useEffect, useState, type ReactNode } from 'react';
 import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Layer } from '@/page-runtime/views/layer';
 import { useBackKey } from '@/page-runtime/views/use-back-key';
@@ -21,6 +22,7 @@ interface Props {
 /** Shows its children over the page; they bring their own background. */
 export function Popup(props: Props) {
   const { value, position = 'bottom', mask = true } = props;
+  const { bottom } = useSafeAreaInsets();
   const { progress, present } = usePresence(value);
   const close = props.maskClosable === false ? undefined : props.onValueChange;
   useCloseByBackKey(value, close);
@@ -46,7 +48,12 @@ export function Popup(props: Props) {
             />
           </Animated.View>
         )}
-        <KeyboardAvoidingView behavior="padding" style={[styles.fill, styles[position]]}>
+        <KeyboardAvoidingView
+          behavior="padding"
+          // A sheet reaches down behind the phone's own bar, and as far behind the keyboard.
+          keyboardVerticalOffset={position === 'bottom' ? -bottom : 0}
+          style={[styles.fill, styles[position]]}
+        >
           <Animated.View style={[styles.content, enter[position]]}>
             <Content live={value}>{props.children}</Content>
           </Animated.View>

@@ -1,5 +1,4 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { KeyboardAvoidingView } from 'react-native';
 
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
@@ -23,11 +22,9 @@ export function FormPage({ onSubmit, submit = '提交', bar, children }: Props) 
   const s = useStyles();
   return (
     <>
-      <KeyboardAvoidingView behavior="padding" style={s.body}>
-        <Scroll showScrollbar style={s.body} contentStyle={s.cards}>
-          {children}
-        </Scroll>
-      </KeyboardAvoidingView>
+      <Scroll showScrollbar style={s.body} contentStyle={s.cards}>
+        {children}
+      </Scroll>
       {bar === undefined ? (
         <BottomBar>
           <SendButton onClick={onSubmit}>{submit}</SendButton>

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { BottomSpacer } from '@/blocks/components/bottom-spacer';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
+import { Footing } from '@/page-runtime/views/visible-area';
 
 interface Props {
   /** In design units; it grows with what it holds. */
@@ -14,15 +14,14 @@ interface Props {
   children: ReactNode;
 }
 
-/** Stands under the page's content and keeps clear of the phone's own bar. */
+/** Stands under the page's content; its ground reaches down behind the phone's own bar. */
 export function BottomBar({ height = 50, ground, children }: Props) {
   const { pm } = usePage();
   const s = useStyles();
   return (
-    <View style={ground === undefined ? s.raised : { backgroundColor: ground }}>
+    <Footing style={ground === undefined ? s.raised : { backgroundColor: ground }}>
       <View style={[s.row, { minHeight: pm(height) }]}>{children}</View>
-      <BottomSpacer />
-    </View>
+    </Footing>
   );
 }
 
