@@ -209,20 +209,22 @@ export const checkoutStore = defineStore<State>()((p) => {
         return true;
       },
 
-      /** Drops the choice that the server has refused; without one, nothing can be bought here. */
+      /**
+       * Drops the choice that the server has refused; when it is none of them, nothing can be bought here. Points that
+       * were only just typed have never counted.
+       */
       async giveWay(
         { state, commit, dispatch },
-        { reply, isTyped }: { reply: Reply & Pick<Checkout, 'message_data'>; isTyped: boolean },
-      ) {
+        { reply, isTyped }: { reply: Checkout; isTyped: boolean },
+      ): Promise<unknown> {
         const refused = reply.message_data?.type;
         if (refused === 'credit_error' && !isTyped) {
           commit('setState', { 'state.use_credit': null });
-          // An order whose reply got lost may have used them. Then nothing is left to buy, nor to be told.
-          if (await dispatch('loadTotals', 0)) await p.alert('提示', reply.message);
-          return;
+          // An order whose reply got lost may have used them: then there is nothing left to buy, and no need to tell.
+          return (await dispatch('loadTotals', 0)) && p.alert('提示', reply.message);
         }
         await p.alert('提示', reply.message || '加载失败');
-        if (refused === 'credit_error') return;
+        if (refused === 'credit_error') return false;
         if (refused !== 'shipment_error' || !state.addressbook) return goOnTo('zelprod_cart');
         commit('setState', { 'state.addressbook': null, 'state.addressbook_uuid': null });
         return dispatch('loadTotals');
@@ -288,7 +290,7 @@ export const checkoutStore = defineStore<State>()((p) => {
       }),
 
       submit: busyGuard(async ({ state, dispatch }) => {
-        await withLoading(p, () => settled, { mask: true });
+        await withLoading(p, () => settled);
         if (!p.isFocused()) return;
         const missing = complaint(state);
         if (missing) return p.alert('提示', missing);
