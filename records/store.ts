@@ -29,8 +29,8 @@ export interface Store {
   /** The region, and the rest of the address. */
   address: string;
   detail: string;
-  /** Longitude and latitude: "121.475461,31.228379". */
-  position: string;
+  /** Longitude and latitude, "121.475461,31.228379"; null or empty while unknown. */
+  position: string | null;
 
   /** Run by the tenant itself. */
   is_own: boolean;

@@ -121,7 +121,7 @@ function Categories({ categories, value, onChange }: CategoriesProps) {
   const { pm, t } = usePage();
   const s = useStyles();
   return (
-    <View style={[s.categories, !categories && s.twoRows]}>
+    <View style={[s.categories, !categories && s.awaited]}>
       {categories?.map(({ uuid, name, image }) => {
         const chosen = uuid === value;
         return (
@@ -189,7 +189,8 @@ const useStyles = partStyles((pm) => ({
     paddingBottom: pm(5),
     ...gradient('180deg', GROUND, theme.colors.page),
   },
-  twoRows: { height: pm(135) },
+  /** Two rows. */
+  awaited: { height: pm(135) },
   category: { width: '20%', alignItems: 'center', gap: pm(3) },
   ring: { padding: pm(1), borderWidth: pm(1), borderColor: 'transparent', borderRadius: pm(20) },
   chosenRing: { borderColor: theme.colors.accent },
