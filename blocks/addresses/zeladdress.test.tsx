@@ -48,6 +48,11 @@ test('at most one address is the default', async () => {
   await see('取消默认地址成功');
   await gone('已默认');
   expect(await requestsFor('zeladdress_address_web.list')).toHaveLength(1);
+
+  await nextReply({ of: 'zeladdress_address_web.set_default', drop: 'reply' });
+  await tap('设为默认');
+  await see('网络异常，请稍后重试');
+  await see('已默认');
 });
 
 test('an address is deleted only after a yes; a refusal is told and keeps it', async () => {

@@ -55,25 +55,23 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<State>()({
         p.app.run('zeladdress_address_web.delete', { addressbook_uuid: uuid }),
       ),
 
-      setDefault: busyGuard(
-        async ({ state, commit, dispatch }, { context: { eventData: row } }: Tap<Row>) => {
-          const is_default = !row.data.is_default;
-          const choose = () =>
-            p.app.run('zeladdress_address_web.set_default', { uuid: row.uuid, is_default });
-          const reply = await withLoading(p, choose).catch((error: unknown) => {
-            // It may have changed although the reply got lost.
-            void dispatch('reloadItems');
-            throw error;
-          });
-          if (refused(p, reply, '操作错误(action132)')) return;
-          toast(p, is_default ? '已设为默认' : '取消默认地址成功');
-          const items = state.items.map((item) => ({
-            ...item,
-            data: { ...item.data, is_default: item.id === row.id && is_default },
-          }));
-          commit('setState', { 'state.items': items });
-        },
-      ),
+      setDefault: busyGuard(async ({ state, commit, dispatch }, { context }: Tap<Row>) => {
+        const { id, uuid, data } = context.eventData;
+        const is_default = !data.is_default;
+        const choose = () => p.app.run('zeladdress_address_web.set_default', { uuid, is_default });
+        const reply = await withLoading(p, choose).catch((error: unknown) => {
+          // It may have changed although the reply got lost.
+          void dispatch('reloadItems');
+          throw error;
+        });
+        if (refused(p, reply, '操作错误(action132)')) return;
+        toast(p, is_default ? '已设为默认' : '取消默认地址成功');
+        const items = state.items.map((item) => ({
+          ...item,
+          data: { ...item.data, is_default: item.id === id && is_default },
+        }));
+        commit('setState', { 'state.items': items });
+      }),
     },
   }),
 
