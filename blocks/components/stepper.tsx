@@ -76,8 +76,8 @@ export function Stepper(props: Props) {
           props.inputStyle,
         ]}
         onChange={(event) => (props.onType ?? onChange)(canonicalNumber(reportedValue(event)))}
-        onConfirm={props.onEndTyping && (() => props.onEndTyping?.())}
-        onEndEditing={props.onEndTyping && (() => props.onEndTyping?.())}
+        onConfirm={props.onEndTyping}
+        onEndEditing={props.onEndTyping}
       />
       {stepButton('+', '增加', Math.min(held + step, max))}
     </View>
