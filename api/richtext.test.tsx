@@ -81,6 +81,7 @@ describe('a document of the editor', () => {
   });
 
   test('that did not load does not look empty: a tap loads it, and so does a pull', async () => {
+    jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new Error('offline'));
     render(
       <Scroll onRefresh={() => {}}>
         <DisplayRichtext value={value} contentWidth={280} />
@@ -90,6 +91,7 @@ describe('a document of the editor', () => {
       () => fireEvent.press(screen.getByText('加载失败，点击重试')),
       () => act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh!()),
     ];
+    fireEvent.press(await screen.findByText('加载失败，点击重试'));
     for (const retry of retries) {
       (await webPage()).fail();
       screen.getByText('加载失败，点击重试');

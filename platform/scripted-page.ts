@@ -7,6 +7,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 export const withScript = (script: string, html: string) =>
   `<!doctype html><script>(0, eval)(decodeURIComponent("${encodeURIComponent(script)}"));</script>${html}`;
 
+/** Phones would wait without end for a server that has fallen silent. */
+const LONGEST_WAIT = 60_000;
+
 /** The text of the page at an address, once it has come. */
 export function useFetchedPage(address: string | undefined, onFail?: () => void) {
   const [html, setHtml] = useState<string>();
@@ -15,11 +18,14 @@ export function useFetchedPage(address: string | undefined, onFail?: () => void)
     onFail?.();
   });
   useEffect(() => {
-    if (!address) return;
+    if (!address) return undefined;
+    const patience = setTimeout(() => fail('timeout'), LONGEST_WAIT);
     // In a browser, the page then has the rights of this one, so no other site may send it.
     fetch(address, { mode: 'same-origin' })
       .then(async (reply) => (reply.ok ? setHtml(await reply.text()) : fail(reply.status)))
-      .catch((error: unknown) => fail(error));
+      .catch((error: unknown) => fail(error))
+      .finally(() => clearTimeout(patience));
+    return () => clearTimeout(patience);
   }, [address]);
   return html;
 }
