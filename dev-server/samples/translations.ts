@@ -30,6 +30,10 @@ export const translations = new Map<string, Record<string, string>>([
       暂无数据: 'Nothing here yet',
       已经到底了: 'You have reached the end',
       加载中: 'Loading',
+      设置成功: 'Saved',
+      保存成功: 'Saved',
+      删除成功: 'Deleted',
+      '网络异常，请稍后重试': 'No connection. Please try again later.',
 
       // Account
       登录: 'Sign in',
