@@ -1,8 +1,10 @@
 // Begins each test file, once Jest's own functions are there.
+const { availableParallelism, loadavg } = require('node:os');
 const { configure } = require('@testing-library/react-native');
 
-// On a busy machine, what a test waits for may take its time.
-configure({ asyncUtilTimeout: 30_000 });
+// What a test waits for may take its time in a run of all tests, as CI does, or while the machine is busy otherwise.
+const isBusy = process.env.npm_lifecycle_event === 'test' || loadavg()[0] > availableParallelism();
+configure({ asyncUtilTimeout: isBusy ? 30_000 : 5_000 });
 
 // Tests reach the stand-in server over real HTTP.
 globalThis.fetch = globalThis.nodeFetch;
