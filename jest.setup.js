@@ -2,9 +2,9 @@ const { format } = require('node:util');
 
 // The app tells its console each step, in which the words of a failing test would drown.
 console.log = () => {};
-// Replies of the server change the app when they arrive, also between two steps of a test. Of a lost one the app tells
-// twice: first why, then which action lacks it.
-const NEEDLESS = /not wrapped in act|NoAnswer/;
+// Replies of the server change the app when they arrive, also between two steps of a test. Those that do not arrive are
+// lost on purpose.
+const NEEDLESS = /not wrapped in act|NoAnswer|网络(异常|错误)/;
 const showError = console.error.bind(console);
 console.error = (...details) => {
   if (!NEEDLESS.test(format(...details))) showError(...details);

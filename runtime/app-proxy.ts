@@ -75,7 +75,7 @@ export class ZovurVuqAppProxy extends mixin(RuntimeApi) {
     if (isResult) return data as ReturnType<Operations[K]>;
     printLogs(name, data.logs);
     if (data.status !== 'success') {
-      if (!data.unanswered) console.error(`Ccode ${name} error: ${data.message}`);
+      console.error(`Ccode ${name} error: ${data.message}`);
       const error = new NoAnswer();
       this.trouble = error;
       throw error;

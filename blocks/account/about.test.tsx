@@ -5,8 +5,6 @@ import { APPLICATION_ID } from '@/config/build';
 import { gone, openPage, see, tap } from '@/testing/phone';
 import { nextReply } from '@/testing/stand-in';
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
-
 test('every ten taps on the version open the debug console', async () => {
   await openPage('about', null);
   for (let taps = 1; taps < 10; taps++) await tap('版本：');

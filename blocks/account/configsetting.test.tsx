@@ -4,8 +4,6 @@ import { Api } from '@/network/request';
 import { goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
-
 const SAVE = 'auto_group_member.update';
 const saves = async () =>
   (await requestsFor(SAVE)).map(({ kwargs }) => (kwargs as { formData: object }).formData);

@@ -3,8 +3,6 @@ import { screen } from '@testing-library/react-native';
 import { gone, goTo, MEMBER, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply } from '@/testing/stand-in';
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
-
 test('a visitor signs in, and stays so until the server has signed them out', async () => {
   await openPage('zelaccount_center', null);
   await tap('点击登录', -1);

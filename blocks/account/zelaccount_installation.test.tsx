@@ -11,8 +11,6 @@ const remove = async (answer: string) => {
   await tap(answer);
 };
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
-
 test('a member removes a device', async () => {
   await openPage('zelaccount_installation');
   await see('当前设备');

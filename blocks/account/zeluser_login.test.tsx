@@ -154,7 +154,6 @@ test.each([
 });
 
 test('WeChat without a connection says no more than that', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openLogin();
   await tap('已阅读并同意');
   await tap('微信登录');
