@@ -27,7 +27,7 @@ export const publicStore = ({ data, ...store }: ServerRecord<Store>): ServerReco
 });
 
 /** The same with what the server adds to it. */
-const complete = (stored: ServerRecord<Store>, { storeTypes }: Session) => {
+const complete = (stored: ServerRecord<Store>, { storeTypes, reviews }: Session) => {
   const { data, ...store } = publicStore(stored);
   return {
     ...store,
@@ -35,6 +35,7 @@ const complete = (stored: ServerRecord<Store>, { storeTypes }: Session) => {
       ...data,
       type_uuid__toone: data.type_uuid ? storeTypes.get(data.type_uuid) : null,
       _state_display: stateNames[data.state],
+      reviews_count: reviews.where({ store_uuid: store.uuid }).all().length,
     },
   };
 };

@@ -227,7 +227,7 @@ const sampleStore = ([name, row]: [string, Row], index: number): StoredStore => 
     rating: 4 + (variant % 10) / 10,
     score: 4 + (variant % 10) / 10,
     sales: variant * 7,
-    reviews_count: variant,
+    reviews_count: 0,
     avg_price: 5000 + variant * 10,
     end_date: inDays(400),
 
