@@ -3,7 +3,7 @@ import { Accounts } from '@/dev-server/members';
 import { memberWith } from '@/dev-server/operations/member';
 import { sampleUuid } from '@/dev-server/record-store';
 import { type PersonName, siteuserId } from '@/dev-server/samples/people';
-import { sampleTables } from '@/dev-server/tables';
+import { sampleTables, type Tables } from '@/dev-server/tables';
 import type { Certification } from '@/records/certification';
 import type { EssayForm } from '@/records/knowledge';
 import type { Operations } from '@/records/operations';
@@ -11,7 +11,7 @@ import type { Operations } from '@/records/operations';
 const MINUTE = 60_000;
 const DAY = 1440 * MINUTE;
 
-let tables = sampleTables();
+let tables: Tables;
 let now = Date.now();
 
 beforeEach(() => {
@@ -86,7 +86,7 @@ function order(run: ReturnType<typeof asked>, receipt_uuid?: string) {
 test('an order from the cart to its refund', () => {
   const run = asked('林晓');
   const { uuid: product_uuid, data: goods } = product('缂丝香囊');
-  const start = { balance: balanceOf(run), stock: goods.stock, sales: goods.sales, cart: 6 };
+  const start = { balance: balanceOf(run), stock: goods.stock, sales: goods.sales };
 
   run('zelprod_cart.update_selected_all', { selected: false });
   const chosen = cartOf(run).find(({ data }) => data.product_uuid === product_uuid)!;
@@ -172,6 +172,15 @@ test('an order brings its commission to both distributors above the buyer', () =
     ['success', 2720, Number(first) + 2720],
     ['success', 2720, Number(second) + 2720],
   ]);
+});
+
+test('a deposit comes back to the balance', () => {
+  const run = asked('青禾农业');
+  const before = balanceOf(run);
+  run('deposit_web.apply_refund');
+  pass(MINUTE);
+  expect(balanceOf(run)).toBe(before + 500_000);
+  expect(run('zelcharge_user.get_walletitem_list', all).objects).toMatchObject([{ money: 500_000 }]);
 });
 
 test('a firm from its application to a work on its page', () => {

@@ -18,10 +18,10 @@ export const certificationOperations = {
     const { uuid } = last ? own.update(last.uuid, application) : own.create(application);
     const applicant = ownMember(session);
     agenda.after(TENANT_DELAY, () => {
-      certifications.update(uuid, { apply_state: 'done' });
+      const { type, name, image } = certifications.update(uuid, { apply_state: 'done' }).data;
       members.update(applicant.uuid, { is_certified: true });
-      if (formData.type !== 'apply' || applicant.data.enterprise_uuid__toone) return;
-      const enterprise = enterprises.create({ name: formData.name, logo: formData.image, is_deposit: false });
+      if (type !== 'apply' || applicant.data.enterprise_uuid__toone) return;
+      const enterprise = enterprises.create({ name, logo: image, is_deposit: false });
       members.update(applicant.uuid, enterpriseFields(enterprise, applicant.data.siteuser_id));
     });
     return {};
