@@ -1,4 +1,4 @@
-import { ACCENT } from '@/platform/accent';
+const accent = '#fa232f';
 
 /** What a screen looks like wherever its own design says nothing. */
 export const theme = {
@@ -7,12 +7,12 @@ export const theme = {
     card: '#ffffff',
     text: '#333333',
     quiet: '#999999',
-    accent: ACCENT,
+    accent,
     /** The darker red of the tenant's own pages: home, login, works, enterprises. */
     brand: '#b21713',
     hairline: '#eeeeee',
   },
   /** For `gradient`. */
-  accentGradient: [ACCENT, '#f24d0c'],
+  accentGradient: [accent, '#f24d0c'],
   radius: 10,
 } as const;

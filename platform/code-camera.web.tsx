@@ -3,7 +3,6 @@ import { scanFromURLAsync } from 'expo-camera';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
-import { ACCENT } from '@/platform/accent';
 import { showAlert } from '@/platform/alert';
 import type { CodeCameraProps } from '@/platform/code-camera';
 import { pickFromLibrary } from '@/platform/pick-files';
@@ -56,7 +55,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 10,
-    backgroundColor: ACCENT,
+    backgroundColor: '#666666',
   },
   buttonText: { color: '#ffffff', fontSize: 16 },
   input: {

@@ -1,7 +1,7 @@
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { useCtrans } from '@/network/translation';
-import { ACCENT } from '@/platform/accent';
+import { theme } from '@/page-runtime/theme';
 import { alerts, type OpenAlert } from '@/platform/alert';
 import { TapPause, useTapPause } from '@/platform/tap-pause';
 
@@ -77,6 +77,6 @@ const styles = StyleSheet.create({
   },
   /** The first one's line falls outside the card. */
   besideOthers: { flex: 1, marginLeft: -1, borderLeftWidth: 1 },
-  label: { color: ACCENT, fontSize: 16 },
+  label: { color: theme.colors.accent, fontSize: 16 },
   cancel: { color: '#333333' },
 });
