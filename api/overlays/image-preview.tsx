@@ -1,8 +1,8 @@
 import { Image } from 'expo-image';
 import { lazy, Suspense, useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { getScreenInfo } from '@/api/filters';
 import { onBrowserBack } from '@/api/overlays/browser-back';
 import { Overlay } from '@/api/overlays/overlay';
 import { useGlobalEvent } from '@/api/overlays/use-global-event';
@@ -35,6 +35,7 @@ const Zoomable = lazy(async () => ({ default: (await import('@/api/overlays/zoom
 /** Pictures on the whole screen, one at a time. */
 export function PreviewImageSibling() {
   const { preview, turnTo, close } = usePreviewImage();
+  const { top, bottom } = useSafeAreaInsets();
   if (!preview) return null;
   const { urls, index } = preview;
   return (
@@ -48,10 +49,10 @@ export function PreviewImageSibling() {
           </Pager>
         </Zoomable>
       </Suspense>
-      <Press style={styles.close} accessibilityLabel="关闭" onClick={close}>
+      <Press style={[styles.close, { top: top + 10 }]} accessibilityLabel="关闭" onClick={close}>
         <Icon name="close" size={24} color="#fff" />
       </Press>
-      <View style={styles.footer}>
+      <View style={[styles.footer, { paddingBottom: bottom }]}>
         {urls.length > 0 && <Txt style={styles.position}>{`${index + 1} / ${urls.length}`}</Txt>}
       </View>
     </Overlay>
@@ -75,7 +76,6 @@ function Page({ url }: { url: string }) {
   );
 }
 
-const { statusBarHeight, safeAreaHeight } = getScreenInfo();
 /** Keeps white marks readable on any picture. */
 const shade = '#00000077';
 
@@ -85,7 +85,6 @@ const styles = StyleSheet.create({
   broken: { color: '#999' },
   close: {
     position: 'absolute',
-    top: statusBarHeight + 10,
     right: 10,
     padding: 8,
     borderRadius: 20,
@@ -96,12 +95,9 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     left: 0,
-    height: 64 + safeAreaHeight,
-    paddingBottom: safeAreaHeight,
     alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: shade,
     pointerEvents: 'none',
   },
-  position: { color: '#fff', fontSize: 17 },
+  position: { marginVertical: 20, color: '#fff', fontSize: 17 },
 });

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { getScreenInfo, pm } from '@/api/filters';
+import { pm } from '@/api/filters';
 import type { ShareItem, ShareSheetOptions } from '@/api/overlay-requests';
 import { Overlay } from '@/api/overlays/overlay';
 import { shareBy } from '@/api/overlays/share-actions';
@@ -45,12 +46,13 @@ function useSystemShare() {
 
 export function SystemShareSibling() {
   const { options, dismiss, choose } = useSystemShare();
+  const { bottom } = useSafeAreaInsets();
   if (!options) return null;
   const items = options.list?.length ? options.list : builtInItems;
   return (
     <Overlay style={styles.mask} onBack={dismiss}>
       <Pressable aria-label="关闭" focusable={false} style={styles.outside} onPress={dismiss} />
-      <View style={styles.panel}>
+      <View style={[styles.panel, { paddingBottom: bottom }]}>
         <View style={styles.header}>
           <Txt style={styles.title}>分享</Txt>
           <Press accessibilityLabel="关闭" onClick={dismiss}>
@@ -85,7 +87,6 @@ const styles = StyleSheet.create({
   mask: { backgroundColor: 'rgba(0, 0, 0, 0.75)' },
   outside: { flex: 1 },
   panel: {
-    paddingBottom: getScreenInfo().safeAreaHeight,
     borderTopLeftRadius: pm(10),
     borderTopRightRadius: pm(10),
     backgroundColor: '#f2f2f2',
