@@ -70,27 +70,24 @@ export const ScreenAppkelvorazelaccountsettings = defineScreen<State>()({
         commit('setState', { 'state.formData.avatar': key, 'state.formData._display_avatar': key });
       },
 
-      save: busyGuard(({ state: { formData }, dispatch }) =>
-        withLoading(
-          p,
-          async () => {
-            if (!formData) return;
-            const { avatar, nickname, sex, birthday } = formData;
-            // What those are called who come through WeChat.
-            if (nickname === '微信用户') return p.alert('提示', '请填写合理的昵称');
-            const { data } = await p.fetch('post/psiteuser/set_userinfo', { avatar, nickname });
-            if (refused(p, data)) return;
-            const reply = await p.app.run('zeluser_member_web.update_member_info', {
-              sex,
-              birthday: `${birthday ?? UNSET}T00:00:00.000000`,
-            });
-            if (refused(p, reply)) return;
-            toast(p, '保存成功');
-            await dispatch('formSaved', formData);
-          },
-          { mask: true },
-        ),
-      ),
+      save: busyGuard(async ({ state: { formData }, dispatch }) => {
+        if (!formData) return;
+        const { avatar, nickname, sex, birthday } = formData;
+        // What those are called who come through WeChat.
+        if (nickname === '微信用户') return p.alert('提示', '请填写合理的昵称');
+        const save = async () => {
+          const { data } = await p.fetch('post/psiteuser/set_userinfo', { avatar, nickname });
+          if (refused(p, data)) return;
+          const reply = await p.app.run('zeluser_member_web.update_member_info', {
+            sex,
+            birthday: `${birthday ?? UNSET}T00:00:00.000000`,
+          });
+          if (refused(p, reply)) return;
+          toast(p, '保存成功');
+          await dispatch('formSaved', formData);
+        };
+        await withLoading(p, save, { mask: true });
+      }),
     },
   }),
 
