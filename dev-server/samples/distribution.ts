@@ -35,22 +35,23 @@ export interface StoredCustomer {
   parent_siteuser_id: number;
 }
 
+/** In the order in which they have registered, the newest first. */
 const customersOf: Partial<Record<PersonName, PersonName[]>> = {
   林晓: [
+    '陈静',
+    '何伟',
     '程心',
     '周子轩',
-    '阿布都热依木·买买提',
-    '',
-    '何伟',
-    '唐小雨',
     '云水谣国画工作室（杭州）',
-    '陈静',
+    '唐小雨',
     '赵雪',
     '梁晨',
     '沈亦舟',
     '老陈喝茶',
+    '阿布都热依木·买买提',
+    '',
   ],
-  程心: ['叶知秋', '江晚', '孟川'],
+  程心: ['江晚', '孟川', '叶知秋'],
 };
 
 export interface StoredCommission extends CommissionOrder {
