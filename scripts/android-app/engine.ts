@@ -1,7 +1,7 @@
 import { createContext, runInContext, type Context } from 'node:vm';
 
-// What Node knows of the language and the phone's engine, Hermes, does not: for its version, the package core-js-compat
-// and React Native's documents tell.
+// What Node knows of the language and the phone's engine, Hermes, does not. The package core-js-compat tells most of it
+// for each version of Hermes.
 const UNKNOWN_TO_HERMES = `
   Array.fromAsync Map.groupBy Object.groupBy Promise.try Promise.withResolvers RegExp.escape
   ArrayBuffer.prototype.resize ArrayBuffer.prototype.transfer ArrayBuffer.prototype.transferToFixedLength

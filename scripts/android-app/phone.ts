@@ -50,7 +50,8 @@ async function connect() {
 
     /** The pages that the app has shown, which it reports a second later. */
     async shownPages() {
-      await wait(1500);
+      await wait(1000);
+      await this.settled();
       const events = (await (await fetch(`${url}/_dev/analytics`)).json()) as Record<string, string>[];
       const views = events.filter(({ vuqapp_event }) => vuqapp_event === 'zovur.view');
       return new Set(views.map(({ vuqhref }) => vuqhref!.split('?')[0]!));
