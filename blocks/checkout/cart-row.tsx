@@ -16,18 +16,17 @@ import type { CartRow } from '@/records/cart';
 
 interface Props {
   item: CartRow;
-  /** A quantity that is being typed. */
-  typed?: number | string;
+  /** Stands in the field while it is no quantity yet. */
+  unfinished?: number | string;
   onSelect: Handler;
   onOpen: Handler;
   onDelete: Handler;
   onQuantity: (quantity: number | string) => void;
-  onType: (quantity: number | string) => void;
   onEndTyping: Handler;
 }
 
 /** A product in the cart: tick and picture, and beside them all that concerns it. */
-export function CartItemRow({ item, typed, onSelect, onOpen, onDelete, onQuantity, ...on }: Props) {
+export function CartItemRow({ item, unfinished, onSelect, onOpen, onDelete, ...on }: Props) {
   const { t } = usePage();
   const s = useStyles();
   const { selected, product_quantity, product_uuid__toone: product } = item.data;
@@ -52,13 +51,12 @@ export function CartItemRow({ item, typed, onSelect, onOpen, onDelete, onQuantit
             <PromoPrice item={item} style={s.price} />
           </Press>
           <Stepper
-            value={typed ?? product_quantity}
+            value={unfinished ?? product_quantity}
             min={1}
             max={1000}
             size="small"
             containerStyle={s.stepper}
-            onChange={onQuantity}
-            onType={on.onType}
+            onChange={on.onQuantity}
             onEndTyping={on.onEndTyping}
           />
         </View>

@@ -18,8 +18,8 @@ export interface State {
   siteuser: Pick<SiteUser, 'id'> | null;
   /** Null until it has come. */
   cartData: Cart | null;
-  /** A quantity that is being typed, and may be empty meanwhile. */
-  typed: { row: CartRow; quantity: number | string } | null;
+  /** What is no quantity yet: the field of a row may be empty while a number is typed in. */
+  unfinished: { rowId: number; text: number | string } | null;
   refresherTriggered: boolean;
   /** The promotions of one group, over the page. */
   showPromotion: boolean;
@@ -32,7 +32,7 @@ const initialState: State = {
   isLoad: false,
   siteuser: null,
   cartData: null,
-  typed: null,
+  unfinished: null,
   refresherTriggered: false,
   showPromotion: false,
   promotionItems: [],
@@ -167,28 +167,25 @@ export const cartStore = defineStore<State>()((p) => {
 
       login: loginGate(p, ({ dispatch }) => dispatch('onShow')),
 
-      typeQuantity: ({ commit }, { context, data }: Tap<CartRow, number | string>) =>
-        commit('setState', { 'state.typed': { row: context.eventData, quantity: data } }),
-
-      async endTyping({ state: { typed }, dispatch }) {
-        if (!typed) return;
-        await dispatch('updateQuantity', { context: { eventData: typed.row }, data: typed.quantity });
-      },
-
       async updateQuantity(context, { context: tap, data }: Tap<CartRow, number | string>) {
         const row = tap.eventData;
         const wanted = Number(data);
-        context.commit('setState', { 'state.typed': null });
-        if (!(wanted > 0)) {
-          failures += 1;
-          return p.alert('', '数量不能为空');
-        }
+        const unfinished = wanted > 0 ? null : { rowId: row.id, text: data };
+        context.commit('setState', { 'state.unfinished': unfinished });
+        if (unfinished) return;
         const stock = stockOf(row);
         if (wanted > stock) toast(p, '库存不足');
         const quantity = wanted > stock ? Math.max(stock, 1) : wanted;
         await change(context, withValues([row], { product_quantity: quantity }), () =>
           p.app.run('zelprod_cart.update_quantity', { id: row.id, quantity }),
         );
+      },
+
+      /** The field then shows the last quantity again. */
+      async endTyping({ state, commit }) {
+        if (!state.unfinished) return;
+        commit('setState', { 'state.unfinished': null });
+        await p.alert('', '数量不能为空');
       },
 
       async toggleSelect(context, { context: { eventData: row } }: Tap<CartRow>) {
@@ -215,10 +212,10 @@ export const cartStore = defineStore<State>()((p) => {
       /** Not after a change that turns out to have failed: the checkout would hold what was just unticked. */
       clickSubmit: busyGuard(async ({ state, dispatch }) => {
         const failuresBefore = failures;
-        // On a phone, a tap on a button does not leave the field.
-        void dispatch('endTyping');
         await withLoading(p, allSettled);
         if (failures > failuresBefore || !state.cartData || !p.isFocused()) return;
+        // On a phone, a tap on a button does not leave the field.
+        if (state.unfinished) return dispatch('endTyping');
         if (allRows(state.cartData).some(({ data }) => data.selected)) p.app.goToPappUrl('zelprod_checkout');
         else p.alert('提示', '至少选择一件商品才能结算');
       }),

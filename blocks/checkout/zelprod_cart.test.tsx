@@ -36,7 +36,7 @@ test('there is neither more than the stock nor less than one', async () => {
   expect(await quantities()).toEqual([3]);
 });
 
-test('a quantity counts once it is typed, also when the next tap is on the checkout', async () => {
+test('the field of a quantity may be empty while another one is typed, but not at the checkout', async () => {
   await openPage('zelprod_cart');
   await see('¥ 1000.20');
   const field = await waitFor(() => screen.getAllByDisplayValue('2')[0]!);
@@ -45,7 +45,6 @@ test('a quantity counts once it is typed, also when the next tap is on the check
   await gone('¥ 1000.20');
   expect(field).toHaveDisplayValue('');
   fireEvent.changeText(field, '3');
-  fireEvent(field, 'submitEditing');
   await waitFor(async () => expect(await quantities()).toEqual([3]));
 
   fireEvent.changeText(field, '');

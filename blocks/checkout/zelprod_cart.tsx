@@ -60,12 +60,11 @@ export const ScreenAppkelvorazelprodcart = defineScreen<State>()({
                 <CartItemRow
                   key={item.id}
                   item={item}
-                  typed={state.typed?.row.id === item.id ? state.typed.quantity : undefined}
+                  unfinished={state.unfinished?.rowId === item.id ? state.unfinished.text : undefined}
                   onSelect={on('toggleSelect', item)}
                   onOpen={on('handleClickItem', item)}
                   onDelete={on('deleteProduct', item)}
                   onQuantity={on('updateQuantity', item)}
-                  onType={on('typeQuantity', item)}
                   onEndTyping={on('endTyping')}
                 />
               ))}

@@ -22,9 +22,7 @@ interface Props {
   inputStyle?: StyleProp<TextStyle>;
   /** A typed text that is not written as a number comes as it is. */
   onChange: (quantity: Quantity) => void;
-  /** Gets what is typed in place of `onChange`, letter by letter. */
-  onType?: (quantity: Quantity) => void;
-  /** The field has been confirmed or left. */
+  /** The field has been left, as it also is by the confirming key. */
   onEndTyping?: Handler;
 }
 
@@ -75,8 +73,7 @@ export function Stepper(props: Props) {
           },
           props.inputStyle,
         ]}
-        onChange={(event) => (props.onType ?? onChange)(canonicalNumber(reportedValue(event)))}
-        onConfirm={props.onEndTyping}
+        onChange={(event) => onChange(canonicalNumber(reportedValue(event)))}
         onEndEditing={props.onEndTyping}
       />
       {stepButton('+', '增加', Math.min(held + step, max))}
