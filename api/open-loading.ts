@@ -11,4 +11,7 @@ export function openLoading({ title = '', mask = false }: { title?: string; mask
   return () => masks.set(masks.get().filter((other) => other !== box));
 }
 
+/** For tests: the next one begins without those of the last. */
+export const closeMasks = () => masks.set([]);
+
 export const useOpenMask = () => masks.useValue().at(-1);

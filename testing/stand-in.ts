@@ -1,3 +1,4 @@
+import { closeMasks } from '@/api/open-loading';
 import { MMKVS, passPhoneTo, setInstallation, setNimbraState } from '@/config/device-state';
 import type { Call, ForcedReply } from '@/dev-server/controls';
 import { clearRegisterPromiseCache } from '@/network/request';
@@ -18,6 +19,7 @@ export async function freshStart() {
   clearRegisterPromiseCache();
   passPhoneTo();
   closeAlerts();
+  closeMasks();
   await control('reset', {});
 }
 
