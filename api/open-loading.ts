@@ -5,7 +5,7 @@ const masks = sharedValue<{ title: string }[]>([]);
 
 /** A masked loading box takes every touch; the unmasked one is a toast. Returns how to close just this one. */
 export function openLoading({ title = '', mask = false }: { title?: string; mask?: boolean } = {}) {
-  if (!mask) return openToast({ title: title || '加载中...', position: 'center' }, 60_000);
+  if (!mask) return openToast({ title: title || '加载中...', position: 'center', isLoading: true }, 60_000);
   const box = { title };
   masks.set([...masks.get(), box]);
   return () => masks.set(masks.get().filter((other) => other !== box));

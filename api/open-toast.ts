@@ -4,6 +4,8 @@ interface Toast {
   title: string;
   /** Anything but "center" and "top" is the bottom. */
   position: string;
+  /** Says only that something runs: a loading box with a mask says so, too, and takes its place. */
+  isLoading?: boolean;
 }
 
 const open = sharedValue<Toast | undefined>(undefined);

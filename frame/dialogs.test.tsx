@@ -23,7 +23,7 @@ function load(title: string, mask = false) {
   return steps;
 }
 
-const shown = () => ['提交', '读取', '下一页'].filter((title) => screen.queryByText(title));
+const shown = () => ['提交', '读取', '查找', '下一页'].filter((title) => screen.queryByText(title));
 
 test('each loading box is closed by its own end, or when its page is left', async () => {
   render(
@@ -34,10 +34,14 @@ test('each loading box is closed by its own end, or when its page is left', asyn
   );
   const order = load('提交', true);
   const refresh = load('读取');
-  expect(shown()).toEqual(['提交', '读取']);
   await act(async () => refresh.end());
   expect(shown()).toEqual(['提交']);
+  const search = load('查找');
+  // It would lie over the box with the mask.
+  expect(shown()).toEqual(['提交']);
   act(order.leave);
+  expect(shown()).toEqual(['查找']);
+  await act(async () => search.end());
   expect(shown()).toEqual([]);
   load('下一页', true);
   await act(async () => order.end());

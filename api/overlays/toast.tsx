@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useOpenMask } from '@/api/open-loading';
 import { useOpenToast } from '@/api/open-toast';
 import { useCtrans } from '@/network/translation';
 import { Txt } from '@/page-runtime/views/text';
@@ -8,7 +9,8 @@ import { Txt } from '@/page-runtime/views/text';
 export function ToastHost() {
   const { t } = useCtrans();
   const toast = useOpenToast();
-  if (!toast?.title) return null;
+  const mask = useOpenMask();
+  if (!toast?.title || (toast.isLoading && mask)) return null;
   const place = toast.position === 'center' || toast.position === 'top' ? toast.position : 'bottom';
   return (
     <View aria-live="polite" style={[styles.layer, styles[place]]}>
