@@ -85,19 +85,20 @@ export const ScreenAppkelvorazelchargecharge = defineScreen<State>()({
     submit: { alignItems: 'center' },
   }),
 
-  render: ({ state: { member, items, activeItem }, on, s, t }) => {
+  render: ({ state: { member, items, activeItem }, p, on, s, t }) => {
     const siteuser = member?.data.siteuser_id__toone;
+    const isVisitor = !p.getLoginSiteuserId();
     return (
       <Scroll style={s.page}>
-        {siteuser && (
+        {!isVisitor && (
           <BalanceBand
-            value={yuanShort(siteuser.pshop_money)}
+            value={siteuser ? yuanShort(siteuser.pshop_money) : ''}
             label="我的余额(元)"
-            avatar={siteuser._display_avatar}
+            avatar={siteuser?._display_avatar ?? null}
           />
         )}
         {items ? (
-          <Card style={[s.card, !siteuser && s.alone]}>
+          <Card style={[s.card, isVisitor && s.alone]}>
             <Txt style={s.title}>{t('余额充值')}</Txt>
             <View style={s.tiles}>
               {items.map((product) => (
