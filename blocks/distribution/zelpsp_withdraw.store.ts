@@ -84,7 +84,9 @@ function complaint({ member, summary, settings, formData }: Required<State>) {
   const { withdraw_min, withdraw_max } = settings;
   const least = Math.max(withdraw_min ?? 0, 1);
   const money = fenOf(formData.money);
-  const available = (member.data.siteuser_id__toone?.pshop_money ?? 0) - (summary.hot_money ?? 0);
+  const balance = member.data.siteuser_id__toone?.pshop_money ?? 0;
+  // Commission that is still held back may have been spent already.
+  const available = Math.max(balance - (summary.hot_money ?? 0), 0);
   const account = accountForms[formData.withdraw_type];
 
   if (!formData.remark) return '请填写提现说明';

@@ -102,3 +102,14 @@ test('without the balance nothing can be filed', async () => {
   await tap('加载失败，点击重试');
   await see('申请提现');
 });
+
+test('when more is held back than is left, nothing can be withdrawn', async () => {
+  await openPage('center');
+  await nextReply({ of: 'zelpsp_user.get_pshop_summary', result: { hot_money: 999_900 } });
+  goTo('zelpsp_withdraw');
+  await type('请输入提现金额', '20');
+  await type('请输入申请说明', '佣金');
+  await tap('申请提现');
+  await see('提现金额不能大于可提现余额0元');
+  await tap('确定');
+});
