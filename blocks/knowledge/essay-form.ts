@@ -1,5 +1,6 @@
 import { loadMember, memberKind } from '@/blocks/shared/member/member';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
+import { amountOf } from '@/blocks/shared/values/amount';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineActions } from '@/frame/define-store';
 import { loadInto } from '@/frame/guards';
@@ -50,7 +51,9 @@ export const isEnterprise = ({ member }: Pick<EssayFormState, 'member'>) => memb
 export const essayTypeOf = ({ member }: EssayFormState): EssayForm['essaytype'] =>
   member?.data.enterprise_uuid__toone ? 'enterprise' : 'user';
 
-export const WRONG_PRICE = '请填写正确的价格！';
+/** Only some categories ask for a price. */
+export const priceComplaint = ({ essayc, price }: EssayForm) =>
+  essayc?.data.is_pay && amountOf(price) === null ? '请填写正确的价格！' : undefined;
 
 /** Whether the form can be sent. */
 export const isComplete = ({ essayp, essayc, image, images, video }: EssayForm) =>

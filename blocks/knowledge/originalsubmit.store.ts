@@ -12,7 +12,7 @@ import {
   essayFormActions,
   essayFormState,
   essayTypeOf,
-  WRONG_PRICE,
+  priceComplaint,
   type EssayFormState,
 } from './essay-form';
 import { sizeText } from './file-size';
@@ -91,11 +91,10 @@ export const originalSubmitStore = defineStore<EssayFormState>()((p) => ({
 
     submit: busyGuard(async ({ state, commit }) => {
       const form = state.formData!;
-      const price = form.essayc!.data.is_pay ? amountOf(form.price) : 0;
       const con = amountOf(form.con);
-      if (price === null) return p.alert('提示', WRONG_PRICE);
-      if (con === null) return p.alert('提示', '请填写正确的贡献值！');
-      const formData = { ...form, essaytype: essayTypeOf(state), price, con };
+      const complaint = priceComplaint(form) ?? (con === null && '请填写正确的贡献值！');
+      if (complaint) return p.alert('提示', complaint);
+      const formData = { ...form, essaytype: essayTypeOf(state), price: amountOf(form.price) ?? 0, con };
       const reply = await withLoading(p, () => p.app.run('essay_web.submit', { formData }), { mask: true });
       if (refused(p, reply)) return undefined;
       commit('setState', emptied);

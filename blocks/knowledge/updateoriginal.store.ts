@@ -1,4 +1,3 @@
-import { amountOf } from '@/blocks/shared/values/amount';
 import { isDownloadable } from '@/blocks/shared/values/downloadable';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineStore } from '@/frame/define-store';
@@ -12,7 +11,7 @@ import {
   essayFormActions,
   essayFormState,
   essayTypeOf,
-  WRONG_PRICE,
+  priceComplaint,
   type EssayFormState,
 } from './essay-form';
 
@@ -58,12 +57,12 @@ export const updateOriginalStore = defineStore<UpdateOriginalState>()((p) => ({
     },
 
     submit: busyGuard(async ({ state, commit, dispatch }) => {
-      const { essayc, price, is_active } = state.formData!;
-      if (essayc!.data.is_pay && amountOf(price) === null) return p.alert('提示', WRONG_PRICE);
+      const complaint = priceComplaint(state.formData!);
+      if (complaint) return p.alert('提示', complaint);
       commit('setState', {
         'state.formData.essaytype': essayTypeOf(state),
         'state.formData.state': 'review',
-        'state.formData.is_onsale': is_active,
+        'state.formData.is_onsale': state.formData!.is_active,
       });
       const formData = state.formData!;
       const kwargs = { formData, id: state.id! };
