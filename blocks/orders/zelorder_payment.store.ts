@@ -47,7 +47,7 @@ const ONLINE_TYPES = ['zelcharge', 'zelsplit'];
 function allows({ data }: OrderRecord, code: string) {
   if (ONLINE_TYPES.includes(data.type)) return ONLINE_CODES.includes(code);
   // Without goods that are sent, nobody comes to take the money.
-  if (code === 'CODPAY') return data.is_addressbook;
+  if (code === 'CODPAY') return data.is_addressbook !== false;
   return !FOREIGN_CODES.includes(code);
 }
 
