@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
-import { nextReply } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual } from '@/testing/stand-in';
 
 const OWN = 'Pixel 8(我的手机)';
 const OTHER = 'iPhone 15 Pro(iPhone)';
@@ -31,8 +31,10 @@ test('a member removes a device', async () => {
 test('a device that was removed although the reply got lost leaves the list', async () => {
   await openPage('zelaccount_installation');
   await nextReply({ of: 'zelaccount_installation_web.logout_installation', drop: 'reply' });
+  await nextReply({ of: 'zelaccount_installation_web.list', held: true });
   await remove('确定');
   await see('网络异常，请稍后重试');
+  await repliesAsUsual();
   await gone(OTHER);
 });
 

@@ -54,10 +54,10 @@ export const ScreenAppkelvorazelaccountinstallation = defineScreen<State>()({
           try {
             const { status, object, message } = await withLoading(p, remove);
             if (status === 'success' && object) toast(p, '移除成功');
-            else await p.alert('提示', message || '移除失败');
+            else p.alert('提示', message || '移除失败');
           } finally {
             // It may be gone although that was refused or the reply got lost.
-            await dispatch('reloadItems');
+            void dispatch('reloadItems');
           }
         }),
       },

@@ -4,7 +4,7 @@ import { lastMissingLabel } from '@/blocks/shared/form/missing-answers';
 import { ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, tellNoAnswer, withLoading } from '@/frame/dialogs';
+import { confirm, withLoading } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
 import { NotLoaded } from '@/frame/not-loaded';
 import type { PshopSettings } from '@/records/distribution';
@@ -40,12 +40,14 @@ export const ScreenAppkelvorazelpspapply = defineScreen<State>()({
         const missing = lastMissingLabel(formOf(settings!), formData);
         if (missing) return p.alert('提示', `字段 ${missing} 必须填写`);
         const send = () => p.app.run('zelpsp_user.apply', { formdata: formData });
-        const reply = await withLoading(p, send, { mask: true }).catch(() => undefined);
-        await dispatch('init');
-        if (reply?.status === 'error') return p.alert('提示', labelled('申请失败: ', reply.message));
-        if (reply) return confirm(p, '申请成功');
-        // Otherwise the page shows that the application has arrived.
-        return state.pshopStateDisplay === '未申请' ? tellNoAnswer(p) : undefined;
+        try {
+          const reply = await withLoading(p, send, { mask: true });
+          if (reply.status === 'error') return p.alert('提示', labelled('申请失败: ', reply.message));
+          return await confirm(p, '申请成功');
+        } finally {
+          // It may have arrived though the reply got lost.
+          void dispatch('init');
+        }
       }),
     },
   }),

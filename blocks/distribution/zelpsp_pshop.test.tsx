@@ -4,7 +4,7 @@ import { wait } from '@/frame/guards';
 import { getCurrentPageRoute } from '@/network/analytics';
 import { albumPermission, askAlbumPermission, saveToAlbum } from '@/platform/photo-album';
 import { albumHolds } from '@/testing/album';
-import { beside, gone, goTo, openPage, see, tap } from '@/testing/phone';
+import { beside, goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 jest.mock('@/platform/photo-album');
@@ -52,18 +52,14 @@ async function openFilledApplication() {
   for (const field of screen.getAllByPlaceholderText('请输入')) fireEvent.changeText(field, APPLICANT);
 }
 
-test('an application without a reply: the page shows how far it is', async () => {
+test('an application without a reply is told at once; then the page shows how far it is', async () => {
   await openFilledApplication();
-  await nextReply({ of: 'zelpsp_user.apply', drop: true });
   await nextReply({ of: 'zelpsp_user.apply', drop: 'reply' });
+  await nextReply({ of: MEMBER_LOAD, held: true });
   await tap('申请成为分销员');
   await see(NO_ANSWER);
-  await gone(NO_ANSWER);
-  await tap('申请成为分销员');
+  await repliesAsUsual();
   await see('您的分销申请审核中，请耐心等待');
-  await act(() => wait(300));
-  expect(screen.queryByText(NO_ANSWER)).toBeNull();
-  expect(screen.queryByText('申请成功')).toBeNull();
 });
 
 test('a refused application: the page shows how far the one before it is', async () => {

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 import { cprice } from './cprice';
 
@@ -70,8 +70,10 @@ test('a log that was lost can be asked for again, and a refund whose reply got l
   await tap('加载失败，点击重试');
   await see('待提现');
   await nextReply({ of: 'deposit_web.apply_refund', drop: 'reply' });
+  await nextReply({ of: 'enterprise_glance.get_siteuser_enterprise', held: true });
   await tap('申请提现');
   await tap('确定');
   await see('网络异常，请稍后重试');
+  await repliesAsUsual();
   await gone('待提现');
 });

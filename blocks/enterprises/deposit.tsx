@@ -63,7 +63,7 @@ export const ScreenAppkelvoradeposit = defineScreen<State>()({
           if (!refused(p, reply, '操作错误(action28)')) toast(p, '申请成功,请等待管理员审核');
         } finally {
           // It may have been filed though the reply got lost.
-          await dispatch('loading');
+          void dispatch('loading');
         }
       }),
     },

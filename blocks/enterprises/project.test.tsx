@@ -4,7 +4,7 @@ import { sampleUuid } from '@/dev-server/record-store';
 import { WeChat } from '@/platform/wechat';
 import { albumHolds } from '@/testing/album';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
 jest.mock('@/platform/wechat', () => jest.requireActual('@/platform/wechat.web'));
@@ -51,8 +51,10 @@ test('a project that was taken on although the reply got lost shows so', async (
   jest.spyOn(console, 'error').mockImplementation();
   await openPage(`projectdetail?${project('乡土建筑测绘图集')}`);
   await nextReply({ of: 'project_web.receiving', drop: 'reply' });
+  await nextReply({ of: 'project_web.detail', held: true });
   await tap('接受邀约');
   await see('网络异常，请稍后重试');
+  await repliesAsUsual();
   await see('申请');
 });
 

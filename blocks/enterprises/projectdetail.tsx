@@ -53,19 +53,23 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
         return reply.object;
       }),
 
-      /** Shows the project as it then is: it may have been taken on though the reply got lost. */
       accept: busyGuard(
-        loginGate(p, async ({ state, dispatch }) => {
+        loginGate(p, async ({ dispatch }) => {
           try {
             const accept = () => p.app.run('project_web.receiving', { uuid: p.query.uuid! });
             if (!refused(p, await withLoading(p, accept))) toast(p, '接单成功');
           } finally {
-            await dispatch('loadItem');
-            // Another button stands where this one was.
-            if (p.isFocused() && state.item?.data.state === 'accepted') pauseTaps();
+            void dispatch('showOutcome');
           }
         }),
       ),
+
+      /** The project may have been taken on though the reply got lost. */
+      async showOutcome({ state, dispatch }) {
+        await dispatch('loadItem');
+        // Another button stands where "接受邀约" was.
+        if (p.isFocused() && state.item?.data.state === 'accepted') pauseTaps();
+      },
 
       apply: () => p.app.goToPappUrl('projectdividends', { uuid: p.query.uuid }),
 

@@ -66,8 +66,11 @@ test('feedback that has been closed shows so, also when the reply got lost', asy
   await openPage('zelhelp_feedbacklist');
   await tap('想了解如何成为认证作者。');
   await nextReply({ of: 'zelhelp_feedback_web.user_mark_closed', drop: 'reply' });
+  await nextReply({ of: 'zelhelp_feedback_web.list_my', held: true });
   await tap('关闭反馈');
   await tap('确定');
+  await see('网络异常，请稍后重试');
+  await repliesAsUsual();
   await see('已关闭');
   await gone('关闭反馈');
 });

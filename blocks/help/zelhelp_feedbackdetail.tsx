@@ -57,7 +57,7 @@ export const ScreenAppkelvorazelhelpfeedbackdetail = defineScreen<State>()({
           if (!refused(p, await withLoading(p, close))) toast(p, '关闭成功');
         } finally {
           // It may be closed although it was refused or the reply got lost.
-          await dispatch('loadItem');
+          void dispatch('loadItem');
         }
       }),
     },

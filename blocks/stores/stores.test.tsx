@@ -3,7 +3,7 @@ import { openBrowserAsync } from 'expo-web-browser';
 import { storeUuid, type StoreName } from '@/dev-server/samples/store';
 import type { ListQuery } from '@/records/reply';
 import { beside, gone, goTo, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn(async () => ({})) }));
 
@@ -84,7 +84,11 @@ test('a merchant closes the shop for a while, and the directory says so', async 
   await beside('人均消费', '258');
   await tap('暂停营业');
   await see('辛苦了，请好好休息一下吧~');
-  await see('开始营业');
+  await nextReply({ of: 'zelstore_web.change_state', drop: true });
+  await nextReply({ of: 'zelstore_store_admin.get_store_info', held: true });
+  await tap('开始营业');
+  await see('网络异常，请稍后重试');
+  await repliesAsUsual();
   goTo('zelstore_list');
   await beside('青白瓷坊', '休息中');
 });

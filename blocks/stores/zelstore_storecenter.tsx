@@ -53,7 +53,7 @@ export const ScreenAppkelvorazelstorestorecenter = defineScreen<State>()({
             toast(p, next === 'open' ? '开始营业了，加油哦' : '辛苦了，请好好休息一下吧~');
         } finally {
           // It may have changed though the reply got lost.
-          await dispatch('loadItem');
+          void dispatch('loadItem');
         }
       }),
 

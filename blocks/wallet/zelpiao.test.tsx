@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { openBrowserAsync } from 'expo-web-browser';
 
 import { heldRows } from '@/blocks/shared/page/handover';
@@ -6,7 +6,7 @@ import { FILE_BASE_URL } from '@/config/build';
 import { sampleUuid } from '@/dev-server/record-store';
 import { reloadTopPage } from '@/frame/page-life';
 import { beside, gone, goTo, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn().mockResolvedValue({}) }));
 
@@ -107,10 +107,12 @@ test('without a reply no application counts as made; an invoice that was applied
   goTo(`zelpiao_apply?uuid=${sampleUuid('zelpiao_item', '方巾')}`);
   await type('填写发票抬头', '林晓');
   await nextReply({ of: 'zelpiao_item_web.update', drop: 'reply' });
+  await nextReply({ of: 'zelpiao_item_web.detail', held: true });
   await tap('申请开票', -1);
+  await see(NO_ANSWER);
+  await repliesAsUsual();
   await see('抬头名称');
   await gone('申请开票');
-  expect(screen.queryByText(NO_ANSWER)).toBeNull();
   await tap('订单信息');
   await see('订单日志');
 });

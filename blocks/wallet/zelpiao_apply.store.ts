@@ -1,6 +1,6 @@
 import { heldRows, putRows, takeChoice } from '@/blocks/shared/page/handover';
 import { defineStore } from '@/frame/define-store';
-import { refused, tellNoAnswer, toast, withLoading } from '@/frame/dialogs';
+import { refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow } from '@/frame/guards';
 import type { InvoiceRecord } from '@/records/invoice';
 import type { Receipt } from '@/records/receipt';
@@ -23,7 +23,7 @@ export const applicationStore = defineStore<State>()((p) => ({
 
     onShow: gatedShow(p, ({ dispatch }) => Promise.all([dispatch('loadItem'), dispatch('loadReceipt')])),
 
-    /** True when the member has applied already: then the invoice shows in place of the form. */
+    /** Once the member has applied, the invoice shows in place of the form. */
     async loadItem({ commit }) {
       const { uuid } = p.query;
       if (!uuid) return commit('setState', { 'state.ready': true });
@@ -32,7 +32,7 @@ export const applicationStore = defineStore<State>()((p) => ({
         return commit('setState', { 'state.item': item, 'state.ready': true });
       // A second application could take back an invoice that has been issued.
       if (p.isFocused()) p.app.goToPappUrl('zelpiao_itemdetail', { uuid }, { redirectTo: true });
-      return true;
+      return undefined;
     },
 
     /** A chosen title fills the form once: what the member makes of it then stays. */
@@ -51,9 +51,11 @@ export const applicationStore = defineStore<State>()((p) => ({
       if (!state.formData.name) return p.alert('提示', '请填写名称');
       const apply = () => dispatch(p.query.uuid ? 'applyForOne' : 'applyForSeveral');
       if (await withLoading(p, apply, { mask: true })) p.navigateBack();
+      // It may have arrived though the reply got lost.
+      else void dispatch('loadItem');
     }),
 
-    async applyForOne({ state: { formData, item, receipt_uuid }, dispatch }) {
+    async applyForOne({ state: { formData, item, receipt_uuid } }) {
       if (!item) return p.alert('提示', '操作错误(action100)');
       const application = { ...formData, state: 'apply' as const, zelpiao_items: [] };
       const data = {
@@ -62,14 +64,10 @@ export const applicationStore = defineStore<State>()((p) => ({
         ...(receipt_uuid && { receipt_uuid }),
         receipt_data: { id: null, uuid: null, data: application },
       };
-      const reply = await p.app.run('zelpiao_item_web.update', { id: item.id, data }).catch(() => undefined);
-      if (reply && !refused(p, reply, '操作错误(action100)')) {
-        toast(p, '申请成功');
-        return true;
-      }
-      const hasApplied = await dispatch('loadItem');
-      if (!reply && !hasApplied) tellNoAnswer(p);
-      return false;
+      const reply = await p.app.run('zelpiao_item_web.update', { id: item.id, data });
+      if (refused(p, reply, '操作错误(action100)')) return false;
+      toast(p, '申请成功');
+      return true;
     },
 
     async applyForSeveral({ state: { formData } }) {
