@@ -1,3 +1,4 @@
+import { qiniu } from '@/api/filters';
 import { defineActions } from '@/frame/define-store';
 import { refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, latest, loginGate } from '@/frame/guards';
@@ -155,6 +156,12 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, on: (st
       if (state.draft === draft)
         commit('setState', { 'state.draft': newDraft(draft.item_uuid), 'state.showInput': false });
     }),
+
+    clickCommentImage({ state }, { context: { eventData: current } }: Tap<string>) {
+      const all = state.comments?.flatMap((comment) => [comment, ...(comment.data.replys ?? [])]) ?? [];
+      const pictures = new Set(all.map(({ data }) => data.image).filter(Boolean));
+      p.previewImage({ urls: [...pictures].map((key) => qiniu(key)), current: qiniu(current) });
+    },
 
     toggleCommentLike: busyGuard(
       loginGate(p, async ({ dispatch }, { context: { eventData: comment } }: Tap<ServerRecord<Comment>>) => {

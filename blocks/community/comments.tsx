@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { ActivityIndicator, View, type TextStyle } from 'react-native';
 
 import { qiniu } from '@/api/filters';
@@ -11,6 +11,7 @@ import { theme } from '@/page-runtime/theme';
 import type { Handler, Reported } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
 import { Input } from '@/page-runtime/views/input';
+import { List } from '@/page-runtime/views/list';
 import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
@@ -22,46 +23,53 @@ import type { ServerRecord } from '@/records/reply';
 import { openMember } from './actions';
 import type { CommentDraft, PictureNews } from './comments.store';
 
-interface Actions {
-  /** Also gets the uuid of the comment that the answer will stand under. */
-  onReply: (comment: ServerRecord<Comment>, parent_uuid: string) => Handler;
-  /** Without it, comments show no likes. */
-  onLike?: (comment: ServerRecord<Comment>) => Handler;
-  /** Comments can be reported. */
-  reportable?: boolean;
-}
-interface ThreadProps extends Actions {
+interface ThreadProps {
   /** Null until they have come. */
   comments: ServerRecord<Comment>[] | null;
   /** Loads them again. */
   onRetry: Handler;
+  /** Also gets the uuid of the comment that the answer will stand under. */
+  onReply: (comment: ServerRecord<Comment>, parent_uuid: string) => Handler;
+  /** Without it, comments show no likes. */
+  onLike?: (comment: ServerRecord<Comment>) => Handler;
+  /** Gets the stored key. */
+  onPicture: (image: string) => Handler;
+  /** Comments can be reported. */
+  reportable?: boolean;
+  /** What they are on scrolls along above them. */
+  header?: ReactNode;
+  refreshing?: boolean;
+  onRefresh?: Handler;
 }
 
 /** All comments on something, each with its answers. */
-export function CommentThread({ comments, onRetry, ...actions }: ThreadProps) {
-  const { p, t } = usePage();
+export function CommentThread({ comments, onRetry, reportable, ...props }: ThreadProps) {
+  const { t } = usePage();
   const s = useStyles();
-  if (!comments) return <NotLoaded onRetry={onRetry} />;
-  if (!comments.length) return <Txt style={s.none}>{t('还没有人评论哦')}</Txt>;
-
-  const show = (current: string) => {
-    const all = comments.flatMap((comment) => [comment, ...(comment.data.replys ?? [])]);
-    const pictures = new Set(all.map(({ data }) => data.image).filter(Boolean));
-    p.previewImage({ urls: [...pictures].map((key) => qiniu(key)), current: qiniu(current) });
-  };
+  const row = (comment: ServerRecord<Comment>, parent_uuid: string) => (
+    <CommentRow
+      key={comment.id}
+      comment={comment}
+      isAnswer={comment.uuid !== parent_uuid}
+      reportable={reportable}
+      onReply={props.onReply(comment, parent_uuid)}
+      onLike={props.onLike?.(comment)}
+      onPicture={props.onPicture(comment.data.image)}
+    >
+      {comment.data.replys?.map((answer) => row(answer, parent_uuid))}
+    </CommentRow>
+  );
   return (
-    <View style={s.thread}>
-      {comments.map((comment) => (
-        <CommentRow
-          key={comment.id}
-          comment={comment}
-          parent_uuid={comment.uuid}
-          onPicture={show}
-          {...actions}
-        />
-      ))}
-      <Txt style={s.end}>{t('到底了')}</Txt>
-    </View>
+    <List
+      items={comments ?? []}
+      itemKey={({ id }) => String(id)}
+      row={(comment) => <View style={s.comment}>{row(comment, comment.uuid)}</View>}
+      header={props.header}
+      empty={comments ? <Txt style={s.none}>{t('还没有人评论哦')}</Txt> : <NotLoaded onRetry={onRetry} />}
+      footer={Boolean(comments?.length) && <Txt style={s.end}>{t('到底了')}</Txt>}
+      refreshing={props.refreshing}
+      onRefresh={props.onRefresh}
+    />
   );
 }
 
@@ -70,19 +78,21 @@ export function CommentCount({ count, style }: { count: number; style: TextStyle
   return <Txt lines={1} style={style}>{`${t('共')} ${count} ${t('条评论')}`}</Txt>;
 }
 
-interface RowProps extends Actions {
+interface RowProps {
   comment: ServerRecord<Comment>;
-  /** Its own uuid, or that of the comment which it answers. */
-  parent_uuid: string;
-  onPicture: (key: string) => void;
+  isAnswer: boolean;
+  reportable?: boolean;
+  onReply: Handler;
+  onLike?: Handler;
+  onPicture: Handler;
+  /** Its answers. */
+  children: ReactNode;
 }
 
-function CommentRow({ comment, ...actions }: RowProps) {
+function CommentRow({ comment, isAnswer, reportable, onReply, onLike, onPicture, children }: RowProps) {
   const { p, pm, t } = usePage();
   const s = useStyles();
-  const { parent_uuid, onPicture, onReply, onLike, reportable } = actions;
   const { uuid, data } = comment;
-  const isAnswer = uuid !== parent_uuid;
   return (
     <View style={s.row}>
       <Press accessibilityLabel={t(data._display_nickname)} onClick={() => openMember(p, data.siteuser_id)}>
@@ -109,7 +119,7 @@ function CommentRow({ comment, ...actions }: RowProps) {
               mode="widthFix"
               source={qiniu(data.image, 'g,600,600')}
               style={s.picture}
-              onClick={() => onPicture(data.image)}
+              onClick={onPicture}
             />
           )}
           <View style={s.foot}>
@@ -119,19 +129,17 @@ function CommentRow({ comment, ...actions }: RowProps) {
             {reportable && (
               <ReportLink item_type="zelcomments_comments" uuid={uuid} author={data.siteuser_id} />
             )}
-            <Press onClick={onReply(comment, parent_uuid)}>
+            <Press onClick={onReply}>
               <Txt style={s.link}>{t('回复')}</Txt>
             </Press>
           </View>
         </View>
-        {data.replys?.map((answer) => (
-          <CommentRow key={answer.id} comment={answer} {...actions} />
-        ))}
+        {children}
         {onLike && (
           <Press
             accessibilityLabel={t(data._is_siteuser_like ? '取消点赞' : '点赞')}
             style={s.like}
-            onClick={onLike(comment)}
+            onClick={onLike}
           >
             <Icon
               name="heart"
@@ -247,7 +255,7 @@ function useLeave(onLeave: Handler) {
 
 const useStyles = partStyles((pm) => ({
   none: { padding: pm(20), textAlign: 'center', fontSize: pm(12), color: theme.colors.quiet },
-  thread: { paddingHorizontal: pm(10) },
+  comment: { paddingHorizontal: pm(10) },
   end: { paddingVertical: pm(15), textAlign: 'center', fontSize: pm(11), color: theme.colors.quiet },
 
   row: { flexDirection: 'row', gap: pm(8), paddingTop: pm(10) },

@@ -12,7 +12,6 @@ import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import { Footing } from '@/page-runtime/views/visible-area';
 import type { Note, NoteMarks } from '@/records/community';
@@ -49,21 +48,17 @@ export function DetailPage({ view, plainComments, reportable, foot, children, ..
     <>
       <AuthorBar {...bar} item={state.item} summary={state.summary} onFollow={on('addFollows')} />
       <Footing style={s.page}>
-        <Scroll
-          showScrollbar
-          style={s.content}
+        <CommentThread
+          comments={state.comments}
+          reportable={reportable}
+          header={children}
           refreshing={state.refresherTriggered}
           onRefresh={on('handlePullRefresh')}
-        >
-          {children}
-          <CommentThread
-            comments={state.comments}
-            reportable={reportable}
-            onRetry={on('loadComments')}
-            onReply={(comment, parent_uuid) => on('reply', comment, parent_uuid)}
-            onLike={plainComments ? undefined : (comment) => on('toggleCommentLike', comment)}
-          />
-        </Scroll>
+          onRetry={on('loadComments')}
+          onReply={(comment, parent_uuid) => on('reply', comment, parent_uuid)}
+          onLike={plainComments ? undefined : (comment) => on('toggleCommentLike', comment)}
+          onPicture={(image) => on('clickCommentImage', image)}
+        />
         <View style={s.foot}>
           {state.showInput ? (
             <CommentInput
@@ -151,7 +146,6 @@ const useStyles = partStyles((pm) => ({
   name: { flexShrink: 1, fontSize: pm(12) },
 
   page: { flex: 1, backgroundColor: theme.colors.card },
-  content: { flex: 1 },
   foot: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -6,7 +6,6 @@ import { IconButton } from '@/blocks/shared/page/button';
 import { defineScreen } from '@/frame/define-screen';
 import { NotLoaded } from '@/frame/not-loaded';
 import { Popup } from '@/page-runtime/views/popup';
-import { Scroll } from '@/page-runtime/views/scroll';
 import { Sheet } from '@/page-runtime/views/sheet';
 import { Txt } from '@/page-runtime/views/text';
 import { Footing } from '@/page-runtime/views/visible-area';
@@ -97,14 +96,15 @@ export const shortVideoScreen = ({ type, personalised }: Design) =>
                   onLeave={on('handleHideInput')}
                 />
               </View>
-              <Scroll showScrollbar bounces style={s.comments}>
+              <View style={s.comments}>
                 <CommentThread
                   comments={state.comments}
                   onRetry={on('loadComments')}
                   onReply={(comment, parent_uuid) => on('reply', comment, parent_uuid)}
                   onLike={(comment) => on('toggleCommentLike', comment)}
+                  onPicture={(image) => on('clickCommentImage', image)}
                 />
-              </Scroll>
+              </View>
             </Sheet>
           </Popup>
         </Footing>

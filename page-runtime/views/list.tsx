@@ -73,7 +73,7 @@ export function List<T>(props: Props<T>) {
   );
 }
 
-const elementOf = (node: ReactNode) => (node ? <>{node}</> : null);
+const elementOf = (node: ReactNode) => (node ? <Drawing>{node}</Drawing> : null);
 
 /**
  * A row may show more of the screen's state than its item, so it is drawn whenever the screen is. That costs little:
