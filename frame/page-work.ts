@@ -57,12 +57,14 @@ export class PageWork {
     this.#count(1);
     await this.p.store.dispatch(action, payload, (error, failed) => {
       this.p.app.trouble ??= error;
+      // What an action has left to go on by itself may fail once nothing else runs.
+      this.#count(0);
       if (error instanceof NoAnswer) onNoAnswer?.(failed);
     });
     this.#count(-1);
   }
 
-  #count(change: 1 | -1) {
+  #count(change: 1 | 0 | -1) {
     this.#running += change;
     this.notice = this.#running ? undefined : noticeOf(this.p.app.trouble);
     this.#changes.emit('change');

@@ -49,12 +49,19 @@ const isBegun = ({ comment, image, isUploading }: CommentDraft) => Boolean(comme
 
 export const commentState = (): CommentState => ({ comments: null, draft: newDraft(''), showInput: false });
 
+/** What is left of a comment that was written on after it had been sent. */
+const unsent = (draft: CommentDraft, sent: CommentDraft): CommentDraft => ({
+  ...draft,
+  comment: draft.comment.startsWith(sent.comment) ? draft.comment.slice(sent.comment.length) : draft.comment,
+  image: draft.image === sent.image ? '' : draft.image,
+});
+
 /** What becomes of the picture of a comment. */
 export type PictureNews = Pick<CommentDraft, 'id'> & Partial<Pick<CommentDraft, 'image' | 'isUploading'>>;
 
 /**
- * `on` gives the uuid of what the comments are on. The page has an action "refresh", which reads the comments and their
- * count anew; it gets the uuid of what a comment was sent for.
+ * `on` gives the uuid of what the comments are on. The page has an action "loadDetail", which reads anew how many there
+ * are; it gets the uuid of what a comment was sent for.
  */
 export function commentActions<S extends CommentState>(p: ZovurVuqProxy, on: (state: S) => string) {
   type Context = ActionContext<CommentState>;
@@ -98,6 +105,15 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, on: (st
       const query = { item_type: 'notes', item_uuid: itemUuid(state) } as const;
       const { objects } = await p.app.run('zelnote_comments_web.list_public', query);
       if (objects && isNewest()) commit('setState', { 'state.comments': objects });
+      return Boolean(objects);
+    },
+
+    /** Whoever has sent a comment looks for it: a list that got lost is asked for again. */
+    async showSent({ state, commit, dispatch }, item_uuid: string) {
+      void dispatch('loadDetail', item_uuid);
+      const isShown = (await dispatch('loadComments')) || (await dispatch('loadComments'));
+      // That there are none is no longer true.
+      if (!isShown && !state.comments?.length) commit('setState', { 'state.comments': null });
     },
 
     addComment: (context) => write(context, newDraft(itemUuid(context.state))),
@@ -129,7 +145,7 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, on: (st
     /** The comment stays in the input until the server has taken it. */
     handleConfirm: busyGuard(async ({ state, commit, dispatch }: Context) => {
       const { draft } = state;
-      if (!draft.comment) return;
+      if (!draft.comment) return toast(p, '请输入评论内容');
       if (draft.isUploading) return toast(p, '正在上传中...');
       let isRefused = false;
       try {
@@ -147,14 +163,15 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, on: (st
         isRefused = refused(p, reply);
       } finally {
         // Also without a reply it may have come.
-        if (!isRefused) void dispatch('refresh', draft.item_uuid);
+        if (!isRefused) void dispatch('showSent', draft.item_uuid);
       }
       if (isRefused) return;
       toast(p, draft.parent_uuid ? '回复成功' : '评论成功');
-      // What the member has written meanwhile stays.
-      begun = begun.filter((other) => other !== draft);
-      if (state.draft === draft)
-        commit('setState', { 'state.draft': newDraft(draft.item_uuid), 'state.showInput': false });
+      begun = begun.map((other) => (other.id === draft.id ? unsent(other, draft) : other));
+      if (state.draft.id !== draft.id) return;
+      const left = unsent(state.draft, draft);
+      if (isBegun(left)) commit('setState', { 'state.draft': left });
+      else commit('setState', { 'state.draft': newDraft(draft.item_uuid), 'state.showInput': false });
     }),
 
     clickCommentImage({ state }, { context: { eventData: current } }: Tap<string>) {

@@ -127,8 +127,7 @@ export const shortVideoStore = ({ personalised }: Options) =>
         hidePopupComment: ({ commit }) => commit('setState', { 'state.showPopupComment': false }),
 
         /** The videos tell how many comments they have. */
-        async refresh({ state, commit, dispatch }, uuid: string) {
-          void dispatch('loadComments');
+        async loadDetail({ state, commit }, uuid: string) {
           const [video] = (await listPublic(uuid)).objects;
           if (!video) return;
           const { comments_count } = video.data;
