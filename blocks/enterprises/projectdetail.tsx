@@ -55,16 +55,16 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
 
       accept: busyGuard(
         loginGate(p, async ({ dispatch }) => {
-          try {
-            const accept = () => p.app.run('project_web.receiving', { uuid: p.query.uuid! });
-            if (!refused(p, await withLoading(p, accept))) toast(p, '接单成功');
-          } finally {
-            void dispatch('showOutcome');
-          }
+          const accept = () => p.app.run('project_web.receiving', { uuid: p.query.uuid! });
+          const request = withLoading(p, accept);
+          // It may have been taken on though the reply got lost.
+          request.catch(() => dispatch('showOutcome'));
+          if (!refused(p, await request)) toast(p, '接单成功');
+          // Until another button stands there, a second tap is not meant as a second request.
+          await dispatch('showOutcome');
         }),
       ),
 
-      /** The project may have been taken on though the reply got lost. */
       async showOutcome({ state, dispatch }) {
         await dispatch('loadItem');
         // Another button stands where "接受邀约" was.
