@@ -31,7 +31,8 @@ export function ChosenTopic({ topic, onRemove }: { topic: Topic; onRemove: Handl
 }
 
 interface HotProps {
-  topics: ServerRecord<Topic>[];
+  /** Null until they have come: their room is kept. */
+  topics: ServerRecord<Topic>[] | null;
   onSelect: (topic: ServerRecord<Topic>) => Handler;
   /** Shows all topics. */
   onMore: Handler;
@@ -52,7 +53,7 @@ export function HotTopics({ topics, onSelect, onMore }: HotProps) {
         </Press>
       </View>
       <Scroll horizontal contentStyle={s.chips}>
-        {topics.map((topic) => (
+        {topics?.map((topic) => (
           <Press key={topic.uuid} style={s.chip} onClick={onSelect(topic)}>
             <Txt lines={1} style={s.chipName}>{`# ${t(topic.data.name)}`}</Txt>
           </Press>
@@ -117,11 +118,11 @@ const useStyles = partStyles((pm) => ({
   label: { flex: 1, fontSize: pm(12) },
   more: { flexDirection: 'row', alignItems: 'center', paddingVertical: pm(5) },
   quiet: { fontSize: pm(11), color: theme.colors.quiet },
-  chips: { gap: pm(8) },
+  chips: { gap: pm(8), height: pm(25) },
   chip: {
+    justifyContent: 'center',
     maxWidth: pm(200),
     paddingHorizontal: pm(10),
-    paddingVertical: pm(5),
     borderRadius: pm(13),
     backgroundColor: '#f5f5f5',
   },

@@ -15,7 +15,8 @@ type TopicRecord = ServerRecord<Topic>;
 
 /** The list is that of all topics, in the popup. */
 export interface FeedFormState extends PublishState, PagedListState<TopicRecord> {
-  hotItems: TopicRecord[];
+  /** Null until they have come. */
+  hotItems: TopicRecord[] | null;
   /** What the post is about. */
   selectTopic: TopicRecord | null;
   showPopup: boolean;
@@ -38,7 +39,7 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
           fail_remark: '',
           _resource_uri: 'db.dataset.data?table_name=zelnote_notes',
         },
-        hotItems: [],
+        hotItems: null,
         selectTopic: null,
         showPopup: false,
       }),

@@ -63,7 +63,7 @@ export const ScreenAppkelvorazelnotefeedcreate = defineScreen<FeedFormState>()({
               onChange={set('formData.images')}
               onUpload={(type) => on('handleUploadResponse', type)}
             />
-            {hotItems.length > 0 && (
+            {hotItems?.length !== 0 && (
               <HotTopics
                 topics={hotItems}
                 onSelect={(topic) => on('selectTopic', topic)}

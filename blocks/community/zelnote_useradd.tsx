@@ -106,6 +106,7 @@ export const ScreenAppkelvorazelnoteuseradd = defineScreen<State>()({
       alignItems: 'center',
       justifyContent: 'center',
       gap: pm(8),
+      minHeight: pm(32),
       paddingTop: pm(14),
     },
     nameText: { fontSize: pm(12) },
@@ -127,19 +128,21 @@ export const ScreenAppkelvorazelnoteuseradd = defineScreen<State>()({
             onChange={set('searchText')}
             onConfirm={on('handleConfirm')}
           />
-          {siteuser && (
-            <View style={s.name}>
-              <Txt lines={1} style={s.nameText}>
-                {labelled(t('我的用户名：'), siteuser.username)}
-              </Txt>
-              <IconButton
-                icon="qr-code"
-                label="我的二维码"
-                size={18}
-                onClick={() => set('showPopup')(true)}
-              />
-            </View>
-          )}
+          <View style={s.name}>
+            {siteuser && (
+              <>
+                <Txt lines={1} style={s.nameText}>
+                  {labelled(t('我的用户名：'), siteuser.username)}
+                </Txt>
+                <IconButton
+                  icon="qr-code"
+                  label="我的二维码"
+                  size={18}
+                  onClick={() => set('showPopup')(true)}
+                />
+              </>
+            )}
+          </View>
           <View style={s.entries}>
             <Entry icon="scan" title="扫一扫" note="扫描二维码名片" onClick={on('scan')} />
             <View style={s.ruled} />
