@@ -59,12 +59,10 @@ export const ScreenAppkelvorazeladdresslist = defineScreen<State>()({
         const { id, uuid, data } = context.eventData;
         const is_default = !data.is_default;
         const choose = () => p.app.run('zeladdress_address_web.set_default', { uuid, is_default });
-        const reply = await withLoading(p, choose).catch((error: unknown) => {
-          // It may have changed although the reply got lost.
-          void dispatch('reloadItems');
-          throw error;
-        });
-        if (refused(p, reply, '操作错误(action132)')) return;
+        const request = withLoading(p, choose);
+        // It may have changed although the reply got lost.
+        request.catch(() => dispatch('reloadItems'));
+        if (refused(p, await request, '操作错误(action132)')) return;
         toast(p, is_default ? '已设为默认' : '取消默认地址成功');
         const items = state.items.map((item) => ({
           ...item,
