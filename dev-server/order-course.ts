@@ -63,7 +63,7 @@ function enter({ data }: Changing, state: OrderState, remark: string, at: number
   history.unshift({ id: history.length + 1, uuid: randomUUID(), created: timeText(at), data: { remark } });
 }
 
-/** Of orders without goods, `product_name` says what they are for. */
+/** Of orders without goods, `product_name` says what they are for: it is the one thing that they hold. */
 interface Details extends Partial<StoredOrder> {
   siteuser_id: number;
   price: number;
@@ -73,6 +73,7 @@ interface Details extends Partial<StoredOrder> {
 /** An order as it stands before it is paid. */
 export function newOrder(details: Details, at = Date.now()): StoredOrder {
   const order_id = timeText(at).replace(/\D/g, '');
+  const { product_name, product_image = null, price, item_uuid = '' } = details;
   const order: StoredOrder = {
     state: 'topay',
     _state_display: '',
@@ -83,15 +84,30 @@ export function newOrder(details: Details, at = Date.now()): StoredOrder {
     order_id__toone: { _vuq_pay_url: `charge?id=${order_id}&order_id=${order_id}` },
     payment_code: '',
     bank_data: {},
-    product_price: details.price,
+    product_price: price,
     shipment_price: 0,
     promotion_price: 0,
     coupon_price: 0,
     credit_price: 0,
     credit: 0,
-    product_image: null,
+    product_image,
     product_quantitys: 1,
-    tomany__zelorder_orderitem__order_uuid: [],
+    tomany__zelorder_orderitem__order_uuid: [
+      {
+        id: 1,
+        uuid: randomUUID(),
+        created: timeText(at),
+        data: {
+          product_uuid: item_uuid,
+          product_name,
+          product_image,
+          product_quantity: 1,
+          product_price: price,
+          is_property: false,
+          sku: null,
+        },
+      },
+    ],
     tomany__zelorder_action__order_uuid: [],
     pay_end_date: timeText(at + PAY_TIME),
     pay_date: NEVER,
@@ -114,7 +130,7 @@ export function newOrder(details: Details, at = Date.now()): StoredOrder {
     store_staff_uuid__toone: null,
     service_date: NEVER,
     booking_item_uuid__toone: null,
-    item_uuid: '',
+    item_uuid,
     online: 'WXPAY',
     isBeingPaid: false,
     sent: 0,

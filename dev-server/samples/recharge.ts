@@ -1,38 +1,17 @@
-import { randomUUID } from 'node:crypto';
 import { createTable } from '@/dev-server/record-store';
 import type { RechargeProduct } from '@/records/recharge';
 import type { ServerRecord } from '@/records/reply';
 
 /** What an order holds that adds to the balance. */
-export function rechargeDetails({ uuid, created, data: { price } }: ServerRecord<RechargeProduct>) {
-  const product_name = `余额充值${price / 100}元`;
-  const product_image = 'sample/recharge/充值.png';
-  return {
-    type: 'zelcharge',
-    _type_display: '余额充值',
-    vuqhref_orderdetail: 'app_kelvora-zelcharge_orderdetail',
-    product_name,
-    product_image,
-    price,
-    item_uuid: uuid,
-    tomany__zelorder_orderitem__order_uuid: [
-      {
-        id: 1,
-        uuid: randomUUID(),
-        created,
-        data: {
-          product_uuid: uuid,
-          product_name,
-          product_image,
-          product_quantity: 1,
-          product_price: price,
-          is_property: false,
-          sku: null,
-        },
-      },
-    ],
-  };
-}
+export const rechargeDetails = ({ uuid, data: { price } }: ServerRecord<RechargeProduct>) => ({
+  type: 'zelcharge',
+  _type_display: '余额充值',
+  vuqhref_orderdetail: 'app_kelvora-zelcharge_orderdetail',
+  product_name: `余额充值${price / 100}元`,
+  product_image: 'sample/recharge/充值.png',
+  price,
+  item_uuid: uuid,
+});
 
 const products: Record<string, RechargeProduct> = {
   '100元': { price: 10000, credit_price: 1000 },
