@@ -1,8 +1,8 @@
 import { Refusal } from '@/dev-server/protocol';
-import { numberFor } from '@/dev-server/record-store';
 import type { StoredMember } from '@/dev-server/samples/member';
 import type { Handlers } from '@/dev-server/session';
 import type { EnterprisePage } from '@/records/enterprise';
+import type { Essay } from '@/records/knowledge';
 import type { ServerRecord } from '@/records/reply';
 
 /** An owner as customers may see them. */
@@ -41,14 +41,20 @@ export const enterpriseOperations = {
     };
   },
 
-  'enterprise_glance.detail': ({ uuid }, { enterprises, leaveMessages, members, ratings }) => {
+  'enterprise_glance.detail': ({ uuid }, { enterprises, essays, leaveMessages, members, ratings }) => {
     const { data, ...enterprise } = enterprises.get(uuid);
     const owner = members.all().find((member) => member.data.enterprise_uuid__toone?.uuid === uuid);
     const points = ratings.where({ enterprise_uuid: uuid }).all();
+    const codes = essays
+      .where({ enterprise_uuid: uuid })
+      .all()
+      .map(({ data }) => data.code);
+    const namesOne = ({ data }: ServerRecord<Essay>) =>
+      data.essay_list?.some(({ name }) => codes.includes(name));
     return {
       object: {
         ...enterprise,
-        include_count: numberFor(data.name, 300),
+        include_count: essays.all().filter(namesOne).length,
         data: {
           ...data,
           member_uuid__toone: owner ? ownerOf(owner) : null,

@@ -125,6 +125,9 @@ const sizes: Record<string, UploadData['size'][]> = { 青绿山水: [1_048_577, 
 
 const sampleCode = (name: string) => `YC2025${String(numberFor(name, 1900)).padStart(4, '0')}`;
 
+/** What works of several authors make use of: one of a person, and one of an enterprise. */
+const codesUsed = [sampleCode('青绿山水'), enterpriseEssays[0]!.code];
+
 function sampleEssay([name, author, price, more = {}]: Work, category: EssayCategory): Essay {
   const { authors = [], files = 0, video, views = 96 + numberFor(name, 1900) } = more;
   const pictures = ['', '局部', '细节'].map((part, id) => file(`sample/works/${name}${part}.png`, id));
@@ -152,7 +155,7 @@ function sampleEssay([name, author, price, more = {}]: Work, category: EssayCate
     essayc: { uuid: category_uuid, data: category },
     essay_category_uuid: category_uuid,
     list: [author, ...authors].flatMap((one) => (one ? { name: one, proportion: 0 } : [])),
-    essay_list: authors.length ? [{ name: sampleCode('青绿山水'), proportion: 0 }] : [],
+    essay_list: authors.length ? codesUsed.map((used) => ({ name: used, proportion: 0 })) : [],
     essaytype: category.type,
     is_active: true,
     state: 'pass',
