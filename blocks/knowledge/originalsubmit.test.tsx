@@ -74,7 +74,7 @@ test('a member uploads a work, and once it has passed everybody can find it', as
 
   await act(() => wait(3000));
   goTo('original');
-  await see(/^编码 : YC1/);
+  await see(/^编码 : YC2026/);
 });
 
 test('a work without a reply stays in the form, and the next tap sends it as it is then', async () => {

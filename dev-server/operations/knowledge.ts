@@ -142,7 +142,9 @@ export const knowledgeOperations = {
       essayp_uuid: essayp_uuid_uuid,
       state: 'review' as const,
     };
-    const { uuid } = id ? own.update(id, work) : own.create({ ...(work as Essay), code: `YC${Date.now()}` });
+    const { uuid } = id
+      ? own.update(id, work)
+      : own.create({ ...(work as Essay), code: `YC2026${1000 + essays.all().length}` });
     agenda.after(3000, () => essays.update(uuid, { state: 'pass' }));
     return {};
   },
