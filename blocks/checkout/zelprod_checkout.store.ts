@@ -108,6 +108,8 @@ export const checkoutStore = defineStore<State>()((p) => {
   const newestAddress = latest();
   /** Resolves when the choices made on other pages are taken over and their sum has come, or has failed to. */
   let settled: Promise<unknown> = Promise.resolve();
+  /** How many sums got lost or were refused; the buyer has been told of each. */
+  let failures = 0;
 
   /** An address as it is now; nothing when it has been deleted. */
   async function readAddress(uuid?: string | null) {
@@ -185,7 +187,10 @@ export const checkoutStore = defineStore<State>()((p) => {
         const choices = { ...choicesOf(state), use_credit: confirmedCredit ?? use_credit };
         const reply = await p.app.run('zelprod_order.get_checkout_data', choices).catch((error: unknown) => {
           // The sum on show may be that of earlier choices.
-          if (state.cartData && isNewest() && p.isFocused()) tellNoAnswer(p);
+          if (state.cartData && isNewest() && p.isFocused()) {
+            failures += 1;
+            tellNoAnswer(p);
+          }
           throw error;
         });
         // Whoever has gone to another page comes back to new totals.
@@ -217,6 +222,7 @@ export const checkoutStore = defineStore<State>()((p) => {
         { state, commit, dispatch },
         { reply, isTyped }: { reply: Checkout; isTyped: boolean },
       ): Promise<unknown> {
+        failures += 1;
         const refused = reply.message_data?.type;
         if (refused === 'credit_error' && !isTyped) {
           commit('setState', { 'state.use_credit': null });
@@ -289,9 +295,11 @@ export const checkoutStore = defineStore<State>()((p) => {
         await dispatch('closeCreditPop');
       }),
 
+      /** Not after a sum that turns out to have failed: the order would cost what nobody has seen. */
       submit: busyGuard(async ({ state, dispatch }) => {
+        const failuresBefore = failures;
         await withLoading(p, () => settled);
-        if (!p.isFocused()) return;
+        if (failures > failuresBefore || !p.isFocused()) return;
         const missing = complaint(state);
         if (missing) return p.alert('提示', missing);
         const send = () => p.app.run('zelprod_order.submit', submissionOf(state)).catch(() => undefined);

@@ -183,17 +183,21 @@ test('an order that took most of the points and got no answer leaves nothing to 
   await arriveAt('zelprod_cart');
 });
 
-test('points that the member has no more are given up, and this is told', async () => {
+test('points that the member has no more are given up; this is told before anything is ordered', async () => {
   await openCheckout();
   await tap('去使用');
   await type('请输入积分', '1000');
   await tap('确定');
   await see('¥ 990.20');
   const refusal = { status: 'error', message: '积分余额不足', message_data: { type: 'credit_error' } };
-  await nextReply({ of: TOTALS, result: refusal });
+  await nextReply({ of: TOTALS, result: refusal, delay: 500 });
   act(reloadTopPage);
+  await tap('提交订单', -1);
   await see('积分余额不足');
+  await tap('确定');
   await see('¥ 1000.20');
+  await gone('加载中...');
+  expect(await sentTo(SUBMIT)).toEqual([]);
 });
 
 test('an order that is sent right after a choice waits for its sum; when that gets lost, the member reads so', async () => {
