@@ -1,4 +1,13 @@
-import { act, fireEvent, render, screen, userEvent, waitFor, within } from '@testing-library/react-native';
+import {
+  act,
+  cleanup,
+  fireEvent,
+  render,
+  screen,
+  userEvent,
+  waitFor,
+  within,
+} from '@testing-library/react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
 import { AlertHost } from '@/api/overlays/alert-host';
@@ -14,6 +23,8 @@ export const MEMBER = '13800000001';
  * page slug without its prefix, and its query: "zeladdress_list?type=select".
  */
 export async function openPage(href: string, mobile: string | null = MEMBER) {
+  // A test may start the app several times, and each phone runs one.
+  cleanup();
   await freshStart();
   if (mobile) await signIn(mobile);
   render(
