@@ -145,7 +145,11 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, on: (st
     /** The comment stays in the input until the server has taken it. */
     handleConfirm: busyGuard(async ({ state, commit, dispatch }: Context) => {
       const { draft } = state;
-      if (!draft.comment) return toast(p, '请输入评论内容');
+      if (!draft.comment) {
+        // A second tap finds the field empty, and nothing to complain of.
+        if (isBegun(draft)) toast(p, '请输入评论内容');
+        return;
+      }
       if (draft.isUploading) return toast(p, '正在上传中...');
       let isRefused = false;
       try {
