@@ -3,11 +3,13 @@ const { format } = require('node:util');
 // The app tells its console each step, in which the words of a failing test would drown.
 console.log = () => {};
 // Replies of the server change the app when they arrive, also between two steps of a test. Those that do not arrive are
-// lost on purpose.
-const NEEDLESS = /not wrapped in act|NoAnswer|网络(异常|错误)/;
+// lost on purpose. Only messages count: the stack of a real error may name what deals with lost replies.
+const NEEDLESS = /not wrapped in act|网络(异常|错误)/;
+const isNeedless = (detail) =>
+  detail?.constructor?.name === 'NoAnswer' || NEEDLESS.test(format(detail?.message ?? detail));
 const showError = console.error.bind(console);
 console.error = (...details) => {
-  if (!NEEDLESS.test(format(...details))) showError(...details);
+  if (!details.some(isNeedless)) showError(...details);
 };
 
 require('react-native-gesture-handler/jestSetup');
