@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useOpenMask } from '@/api/open-loading';
 import { useOpenToast } from '@/api/open-toast';
 import { useCtrans } from '@/network/translation';
+import { textOf } from '@/page-runtime/text-of';
 import { Txt } from '@/page-runtime/views/text';
 
 /** Shows the open toast above everything else; touches go through it. */
@@ -15,7 +16,7 @@ export function ToastHost() {
   return (
     <View aria-live="polite" style={[styles.layer, styles[place]]}>
       <View style={styles.box}>
-        <Txt style={styles.text}>{t(toast.title)}</Txt>
+        <Txt style={styles.text}>{t(textOf(toast.title))}</Txt>
       </View>
     </View>
   );
