@@ -22,7 +22,7 @@ function openPage(state: CodeTimerState, loads = Promise.resolve()) {
     does: (moment: string) => store.dispatch(moment),
     after: async (seconds: number) => {
       await jest.advanceTimersByTimeAsync(seconds * 1000);
-      return codeText(store.state as unknown as CodeTimerState);
+      return codeText(store.state as unknown as CodeTimerState, String);
     },
   };
 }

@@ -14,8 +14,8 @@ export interface CodeTimerState {
 export const codeTimerState: CodeTimerState = { sending: false, timeout: 60 };
 
 /** What the button says. */
-export const codeText = ({ sending, timeout }: CodeTimerState) =>
-  sending ? `验证码(${timeout})` : '发送验证码';
+export const codeText = ({ sending, timeout }: CodeTimerState, t: (text: string) => string) =>
+  sending ? `${t('验证码')}(${timeout})` : t('发送验证码');
 
 export const isMobile = (text: string) => /^\d{11}$/.test(text);
 

@@ -50,7 +50,7 @@ export function CodeField({ state, onSend, ...field }: CodeFieldProps) {
     <Field {...field} icon="shield" value={state.code}>
       <View style={s.divider} />
       <Press style={s.send} onClick={onSend}>
-        <Txt style={[s.sendText, state.sending && s.sent]}>{t(codeText(state))}</Txt>
+        <Txt style={[s.sendText, state.sending && s.sent]}>{codeText(state, t)}</Txt>
       </Press>
     </Field>
   );

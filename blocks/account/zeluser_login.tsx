@@ -160,14 +160,14 @@ function Agreement({ agreed, onChange, onMemberTerms, onPrivacyTerms }: Agreemen
   const { t } = usePage();
   const s = useStyles();
   return (
-    <View style={s.line}>
+    <View style={[s.line, s.agreement]}>
       <ImageCheckbox
         accessibilityLabel={t('已阅读并同意')}
         value={agreed}
         color={theme.colors.brand}
         onChange={onChange}
       />
-      <Press style={s.agree} onClick={() => onChange(!agreed)}>
+      <Press onClick={() => onChange(!agreed)}>
         <Txt style={s.small}>{t('已阅读并同意')}</Txt>
       </Press>
       <Press onClick={onMemberTerms}>
@@ -211,7 +211,7 @@ const useStyles = partStyles((pm) => ({
   activeTabText: { color: '#444444', fontSize: pm(16), fontWeight: '600' },
 
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  agree: { paddingLeft: pm(5) },
+  agreement: { flexWrap: 'wrap', columnGap: pm(3) },
   small: { fontSize: pm(10), lineHeight: pm(20) },
   link: { color: theme.colors.brand },
 
