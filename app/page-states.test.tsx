@@ -35,7 +35,7 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   ['deposit', '保证金状态'],
   [`enterpricedetail?uuid=${ENTERPRISE}`, '品牌设计'],
   ['enterpricelist', /^企业\(\d/],
-  ['enterpriseapply', '更新认证信息'],
+  ['enterpriseapply', '立即认证'],
   ['home', '平台约稿'],
   ['original', '书法'],
   [`projectdetail?uuid=${PROJECT}`, '接受邀约'],
@@ -57,7 +57,7 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
   ['zelbaidu_pnvs', '立即认证'],
   ['zelcharge_charge', '立即充值'],
   [`zelcharge_orderdetail?uuid=${order('充值')}`, '应付总额'],
-  ['zelcharge_walletitem', '充值100元，赠送10元'],
+  ['zelcharge_walletitem', '“紫砂西施壶”订单分佣'],
   ['zelcoupon_list', '新人礼券'],
   ['zelcoupon_mycoupon', '使用'],
   ['zelcoupon_select?item_type=zelprod', '使用'],
@@ -130,7 +130,6 @@ const pages: [href: string, content: string | RegExp, rest?: string][] = [
 ];
 
 jest.setTimeout(300_000);
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
 test('with a server that cannot be reached each page says so; with the server back, one tap fills it', async () => {
   await openPage('about');

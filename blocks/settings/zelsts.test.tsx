@@ -77,7 +77,7 @@ describe('language', () => {
     await tap('选择语言');
     expect(await rowWith('当前语言')).toHaveTextContent('中文');
     await tap('英文(English)');
-    await see('设置成功');
+    await see('Saved');
     expect(await rowWith('Current language')).toHaveTextContent('英文(English)');
     await see('Language');
     await tap('返回', -1);
@@ -157,7 +157,6 @@ describe('privacy and notices', () => {
   });
 
   test('without an answer a change is told and taken back', async () => {
-    jest.spyOn(console, 'error').mockImplementation();
     await openPage('zelsts_notify');
     await gone('是否接收点赞通知');
     await tap('是否接收消息推送');
