@@ -4,8 +4,6 @@ import { signInAs, signOutFromElsewhere } from '@/testing/login';
 import { gone, goTo, MEMBER, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply } from '@/testing/stand-in';
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
-
 test('what a member has left on the phone is gone for whoever has it next', async () => {
   const address = /^浙江省杭州市余杭区/;
   await openPage('zeladdress_list');

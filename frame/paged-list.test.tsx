@@ -40,7 +40,6 @@ PageScreens['app_kelvora-about'] = () =>
   });
 
 test('of two lists in one page, the one that failed is tried again by itself', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('home');
   await nextReply({ of: 'zelpiao_web.list', drop: true });
   goTo('about');

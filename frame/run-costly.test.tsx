@@ -64,7 +64,6 @@ const costly = [
 test.each(costly)(
   'only a reply tells that it is done, and nothing is sent twice unasked: $page',
   async ({ page, operation, lists, account, fill, submit, closeForm, confirm, done, balance }) => {
-    jest.spyOn(console, 'error').mockImplementation();
     const sent = async () => (await requestsFor(operation)).length;
     async function send() {
       await tap(submit);

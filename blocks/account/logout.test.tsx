@@ -1,8 +1,6 @@
 import { goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
-
 test('a member asks for the account to be closed, with a reason', async () => {
   await openPage('about');
   await nextReply({ of: 'config.get', drop: true });

@@ -53,6 +53,7 @@ test.each<[string, ForcedReply]>([
   ['tells no settings', { result: { status: 'error', message: '配置错误' } }],
   ['cannot be reached', { drop: true }],
 ])('a tenant that %s has only the password form', async (_, reply) => {
+  jest.spyOn(console, 'error').mockImplementation();
   await openPage('about', null);
   await nextReply({ of: 'config.get', every: 1, ...reply });
   goTo('zeluser_login');

@@ -42,7 +42,6 @@ beforeEach(async () => {
 });
 
 test('a file that is lost on its way is told of and left out, and the next ones are stored', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   const reported: unknown[] = [];
   const onResponseAll = jest.fn<void, [{ name?: string }[]]>();
   libraryHolds('1.png', '2.png', '3.png', '4.png');

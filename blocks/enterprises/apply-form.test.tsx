@@ -64,7 +64,6 @@ test('what the reviewer said stands above the application', async () => {
 });
 
 test('an enterprise applies; an application that did not load is not taken for none', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('center', '云帆文化传播');
   await nextReply({ of: KNOWN, drop: true });
   goTo('enterpriseapply');

@@ -63,7 +63,6 @@ test('an enterprise whose record tells nothing of a deposit has paid none', asyn
 });
 
 test('a log that was lost can be asked for again, and a refund whose reply got lost shows in it', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('about', '青禾农业');
   await nextReply({ of: 'enterprise_glance.get_siteuser_enterprise', drop: true });
   goTo('deposit');

@@ -48,7 +48,6 @@ test('a member takes a project on, once however often tapped, and adds proof to 
 });
 
 test('a project that was taken on although the reply got lost shows so', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage(`projectdetail?${project('乡土建筑测绘图集')}`);
   await nextReply({ of: 'project_web.receiving', drop: 'reply' });
   await nextReply({ of: 'project_web.detail', held: true });
@@ -97,7 +96,6 @@ test('an application needs a name and sound amounts, and survives a look elsewhe
 });
 
 test('a project for somebody else does not open, whenever it becomes known who asks', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('about');
   await nextReply({ of: 'member_web.get_create_member', drop: true });
   goTo('projectlist');
@@ -146,7 +144,6 @@ test('without a project the pages ask for none', async () => {
 });
 
 test('an application without a reply is sent again as it is then, and replaces none that is under review', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('projectdividends');
   await see('P20241001');
   enter('', '山野茶席');

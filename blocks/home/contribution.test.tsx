@@ -54,7 +54,6 @@ test('only whole numbers above 0 are exchanged, at the rate that the tenant has 
 });
 
 test('a refused exchange says why', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('conlog');
   await tap('向平台兑换红包');
   typeOver('100', '9999');

@@ -47,7 +47,6 @@ test('a person can; and however often the page shows, the contribution is there 
 });
 
 test('a member whose record was lost on the way is no visitor', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('center', null);
   await signIn(MEMBER);
   await nextReply({ of: 'siteuser_web.copute', drop: true });
@@ -69,7 +68,6 @@ test('customer service is free for all until the tenant charges for it', async (
 });
 
 test('without its articles the page shows the rest, also when a search is typed meanwhile', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('center');
   await nextReply({ of: 'siteuser_web.copute', delay: 500 });
   await nextReply({ of: 'web_outerchar.list', times: 2, drop: true });

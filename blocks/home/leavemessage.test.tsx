@@ -42,7 +42,6 @@ test('who has too little is led to the recharge', async () => {
 });
 
 test('a number that was paid for although the reply got lost shows so', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('leavemessage', '绿源科技');
   await nextReply({ of: 'enterprise_glance.unluck', drop: 'reply' });
   await tap('周子轩');
@@ -56,7 +55,6 @@ test('a number that was paid for although the reply got lost shows so', async ()
 });
 
 test('a number that may have been paid for is not offered again before the list has told', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('leavemessage', '青禾农业');
   await tap('许南乔');
   await nextReply({ of: 'enterprise_glance.unluck', drop: 'reply' });

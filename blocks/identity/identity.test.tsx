@@ -20,7 +20,6 @@ const argumentsOf = async (operation: string) =>
   (await requestsFor(operation)).map(({ kwargs }) => kwargs as Record<string, string>);
 
 test('a member proves who they are once, and then needs not do so again', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('zeladdress_list');
   goTo('zelbaidu_pnvs');
   await type('请填写姓名', '林晓');
@@ -107,7 +106,6 @@ test('photos of both sides fill the form, one after the other; what was typed me
 });
 
 test('a photo that could not be read is told of, also when another one is waiting', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('zelbaidu_ocr_idcard');
   await nextReply({ of: 'zelbaidu_ocr.idcard', drop: true, held: true });
   await choose('身份证人像面');

@@ -24,7 +24,6 @@ test('the files of a work open where they lie', async () => {
 });
 
 test('a work that does not come leaves a way back, and one without files says so', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('zeladdress_list');
   await nextReply({ of: 'essay_web.detail', drop: true });
   goTo(page('青绿山水'));

@@ -65,7 +65,6 @@ test('a like shows once the server has taken it; a refusal is told', async () =>
 });
 
 test('neither a second tap nor a lost reply takes a like back', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openWorks();
   const before = (await see('取消点赞')).length;
   await nextReply({ of: 'essay_like.toggle', drop: 'reply', held: true });
@@ -79,7 +78,6 @@ test('neither a second tap nor a lost reply takes a like back', async () => {
 });
 
 test('a like stays, without a word, when only the list after it is lost', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openWorks();
   const before = (await see('取消点赞')).length;
   await nextReply({ of: 'essay_web.list', drop: true });

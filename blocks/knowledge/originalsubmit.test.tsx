@@ -78,7 +78,6 @@ test('a member uploads a work, and once it has passed everybody can find it', as
 });
 
 test('a work without a reply stays in the form, and the next tap sends it as it is then', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('originalsubmit');
   await tap('文化创意');
   await tap('国画');
@@ -96,7 +95,6 @@ test('a work without a reply stays in the form, and the next tap sends it as it 
 });
 
 test('a member whose login ends meanwhile signs in again, and finds the form as it was', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('originalsubmit');
   await retype('', '25');
   await signOutFromElsewhere();
@@ -108,7 +106,6 @@ test('a member whose login ends meanwhile signs in again, and finds the form as 
 });
 
 test('what is suggested for a row follows the newest letters; knowledge is named by its code', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('originalsubmit');
   await nextReply({ of: 'project_web.essayname', held: true });
   await nextReply({ of: 'project_web.name', drop: true });

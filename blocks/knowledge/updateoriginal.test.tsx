@@ -12,7 +12,6 @@ const page = `updateoriginal?uuid=${sampleUuid('essay', '寒梅映雪')}`;
 const typed = (value: string | RegExp) => waitFor(() => screen.getByDisplayValue(value));
 
 test('a changed work is sent with all that it had, and waits for its review', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage(page);
   await see('上传须知');
   await type('请输入标题', '');
@@ -54,7 +53,6 @@ test('a changed work is sent with all that it had, and waits for its review', as
 });
 
 test('emptying the form brings the stored work back, and a later show keeps what is typed', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('about');
   // The form does without its notice.
   await nextReply({ of: 'config.get', http_status: 502, text: '<html>' });

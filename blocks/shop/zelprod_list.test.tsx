@@ -93,7 +93,6 @@ test('a picture that is stored late takes nobody away from another page', async 
 test.each(['zelprod_list', 'zelprod_search'])(
   'categories that were lost can be asked for again: %s',
   async (page) => {
-    jest.spyOn(console, 'error').mockImplementation();
     await openPage('about');
     await nextReply({ of: 'zelprod_category_admin.get_category_tree', drop: true });
     goTo(page);

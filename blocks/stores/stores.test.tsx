@@ -120,7 +120,6 @@ test('the centre leads a merchant to the store and others to the application, an
 });
 
 test('a member whose record was lost on the way is no visitor', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   await openPage('center');
   await nextReply({ of: 'zeluser_member_web.get_create_member', drop: true });
   goTo('zelstore_center');

@@ -28,8 +28,6 @@ async function upload(photo: string) {
   await waitForElementToBeRemoved(() => screen.queryByText(photo));
 }
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
-
 test('a member applies for a store in three steps, and changes the application', async () => {
   await openPage('zelstore_center', '王思远');
   await tap('商家入驻');

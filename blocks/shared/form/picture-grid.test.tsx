@@ -33,7 +33,6 @@ async function pick(...chosen: string[]) {
 beforeEach(freshStart);
 
 test('the newest picture comes first; a lost upload or an empty choice changes nothing', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   renderInPage(<Form />);
   await pick('a.png', 'b.png', 'c.png');
   await waitFor(() => expect(names()).toEqual(['c.png', 'b.png', 'a.png']));
