@@ -69,7 +69,8 @@ test('a member who reads English is asked and told in English', async () => {
     press('Cancel');
   }
   act(() => void showToast({ title: '已关注' }));
-  expect(screen.getByText('Following')).toBeOnTheScreen();
+  void open(() => openSystemShare(true, {}));
+  for (const text of ['Following', 'Share', 'More']) expect(screen.getByText(text)).toBeOnTheScreen();
   await act(() => setLang());
 });
 

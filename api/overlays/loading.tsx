@@ -1,10 +1,13 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useOpenMask } from '@/api/open-loading';
+import { useCtrans } from '@/network/translation';
+import { textOf } from '@/page-runtime/text-of';
 import { Txt } from '@/page-runtime/views/text';
 
 /** A box that keeps every touch from the screen while something runs. */
 export function LoadingSibling() {
+  const { t } = useCtrans();
   const box = useOpenMask();
   if (!box) return null;
   // Phones would drop a layer that only arranges its content, and touches beside the box would pass.
@@ -12,7 +15,7 @@ export function LoadingSibling() {
     <View aria-modal collapsable={false} style={styles.layer}>
       <View style={styles.box}>
         <ActivityIndicator size="large" color="#fff" />
-        {box.title !== '' && <Txt style={styles.text}>{box.title}</Txt>}
+        {box.title !== '' && <Txt style={styles.text}>{t(textOf(box.title))}</Txt>}
       </View>
     </View>
   );

@@ -6,6 +6,7 @@ import type { ShareItem, ShareSheetOptions } from '@/api/overlay-requests';
 import { Overlay } from '@/api/overlays/overlay';
 import { shareBy } from '@/api/overlays/share-actions';
 import { useDialog } from '@/api/overlays/use-dialog';
+import { useCtrans } from '@/network/translation';
 import { globalEvents } from '@/page-runtime/events';
 import { Icon, type IconName } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
@@ -47,6 +48,7 @@ function useSystemShare() {
 export function SystemShareSibling() {
   const { options, dismiss, choose } = useSystemShare();
   const { bottom } = useSafeAreaInsets();
+  const { t } = useCtrans();
   if (!options) return null;
   const items = options.list?.length ? options.list : builtInItems;
   return (
@@ -54,7 +56,7 @@ export function SystemShareSibling() {
       <Pressable aria-label="关闭" focusable={false} style={styles.outside} onPress={dismiss} />
       <View style={[styles.panel, { paddingBottom: bottom }]}>
         <View style={styles.header}>
-          <Txt style={styles.title}>分享</Txt>
+          <Txt style={styles.title}>{t('分享')}</Txt>
           <Press accessibilityLabel="关闭" onClick={dismiss}>
             <Icon name="close" size={pm(14)} />
           </Press>
@@ -70,6 +72,7 @@ export function SystemShareSibling() {
 }
 
 function Item({ item, onClick }: { item: ShareItem; onClick: () => void }) {
+  const { t } = useCtrans();
   const { icon, disc } = marks[item.type] ?? {};
   return (
     <Press style={styles.item} onClick={onClick}>
@@ -77,7 +80,7 @@ function Item({ item, onClick }: { item: ShareItem; onClick: () => void }) {
         {icon && <Icon name={icon} size={pm(disc ? 24 : 20)} color={disc && '#fff'} />}
       </View>
       <Txt lines={1} style={styles.name}>
-        {item.name}
+        {t(item.name)}
       </Txt>
     </Press>
   );
