@@ -215,7 +215,8 @@ export function moveStock(items: OrderItemRecord[], { products, stores }: Shop, 
     const product = products.get(item.product_uuid).data;
     const sku = product.property.sku?.find(({ key }) => key === item.sku?.key);
     const sold = way === 'out' ? item.product_quantity : -item.product_quantity;
-    (sku?.config ?? product).stock -= sold;
+    if (sku) sku.config.stock -= sold;
+    product.stock -= sold;
     product.sales += sold;
     if (product.store_uuid) stores.get(product.store_uuid).data.sales += sold;
   }

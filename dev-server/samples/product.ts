@@ -4,6 +4,8 @@ import { shelfUuid, storeUuid, type ShelfName, type StoreName } from '@/dev-serv
 import type { Product, ProductCategory, ShopConfig } from '@/records/product';
 import type { ProductProperty, Sku } from '@/records/sku';
 
+const DAY = 86_400_000;
+
 interface More {
   /** What it costs elsewhere, in yuan; unless given, about a fifth more. Null for a product without such a price. */
   compare?: number | null;
@@ -196,7 +198,9 @@ function sampleProduct(
     price,
     ...(compare && { compare_price: compare * 100 }),
     _price_range: priceRange(skus.length ? skus.map(({ config }) => config.price) : [price]),
-    stock,
+    stock: skus.length
+      ? skus.reduce((sum, { config }) => sum + (config.active ? config.stock : 0), 0)
+      : stock,
     sales: variant,
     exp,
     is_property: skus.length > 0,
@@ -254,8 +258,10 @@ export const shopConfig: ShopConfig = {
 
 export const productTables = () => {
   const { categories, products } = sampleShop();
+  // Older than all orders and reviews of them.
+  const times = products.map(({ name }, index) => [name, Date.now() - (120 + index) * DAY] as const);
   return {
     productCategories: createTable('zelprod_category', categories),
-    products: createTable('zelprod_product', products),
+    products: createTable('zelprod_product', products, Object.fromEntries(times)),
   };
 };

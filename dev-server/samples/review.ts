@@ -100,7 +100,8 @@ const ofOthers: Row[] = [
   ['秦朗', 3, '还可以，等了四天才发出。'],
 ];
 
-const daysAgo = (days: number) => timeText(Date.now() - days * 86_400_000);
+const DAY = 86_400_000;
+const daysAgo = (days: number) => timeText(Date.now() - days * DAY);
 
 /** From the shop to whoever wrote the review. */
 const sampleReply = (name: string, position: number) => ({
@@ -165,5 +166,7 @@ export function reviewTables({ products }: { products: RecordStore<Product> }) {
     return [item, sampleReview(row, product!, item)];
   });
   const reviews = Object.fromEntries([...ownSamples, ...samples]) as Record<string, StoredReview>;
-  return { reviews: createTable('zelreview_review', reviews) };
+  // The shop has answered since.
+  const times = samples.map(([name], index) => [name, Date.now() - (4 + index / 4) * DAY] as const);
+  return { reviews: createTable('zelreview_review', reviews, Object.fromEntries(times)) };
 }
