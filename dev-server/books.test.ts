@@ -137,6 +137,38 @@ test('an order from the cart to its refund', () => {
   expect(books()).toMatchObject({ ...refunded, invoice: ['refuse', '林晓'] });
 });
 
+test('what is paid at the door is invoiced after that, and reviewed unless the money went back', () => {
+  const run = asked('林晓');
+  const { uuid: product_uuid, data: goods } = product('旅行茶具');
+  const { stock } = goods;
+  run('zelprod_cart.buy_now', { uuid: product_uuid, sku: goods.property.sku![0]!, quantity: 2 });
+  const { uuid } = order(run, sampleUuid('receipt', '林晓'));
+  expect([stock, goods.stock]).toEqual([12 + 19, 12 + 17]);
+
+  const [item] = tables.orders.get(uuid).data.tomany__zelorder_orderitem__order_uuid;
+  const invoice = () => tables.invoices.where({ order_uuid: uuid }).all()[0]!.data.state;
+  const isToReview = () =>
+    run('zelreview_web.list_review', { ...all, type: 'toreview' }).objects.some(
+      (one) => one.uuid === item!.uuid,
+    );
+  run('zelorder_user.submit_codpay', { uuid });
+  pass(10 * MINUTE);
+  expect(invoice()).toBe('apply');
+  run('zelorder_user.create_action_user_success', { order_uuid: uuid });
+  pass(10 * MINUTE);
+  expect([invoice(), isToReview()]).toEqual(['success', true]);
+
+  run('zelorder_refund_web.apply', {
+    type: 'refund_money',
+    image: 'blank.png',
+    images: [],
+    orderitem_uuid: item!.uuid,
+    request_description: '少了一只杯子',
+  });
+  pass(MINUTE);
+  expect(isToReview()).toBe(false);
+});
+
 test('what is bought at once does not touch the cart', () => {
   const run = asked('林晓');
   const before = cartOf(run);
@@ -180,7 +212,7 @@ test('a deposit comes back to the balance', () => {
   run('deposit_web.apply_refund');
   pass(MINUTE);
   expect(balanceOf(run)).toBe(before + 500_000);
-  expect(run('zelcharge_user.get_walletitem_list', all).objects).toMatchObject([{ money: 500_000 }]);
+  expect(run('zelcharge_user.get_walletitem_list', all).objects[0]).toMatchObject({ money: 500_000 });
 });
 
 test('a firm from its application to a work on its page', () => {

@@ -1,4 +1,4 @@
-import { orderRecord, type StoredOrder } from '@/dev-server/order-course';
+import { NEVER, orderRecord, type StoredOrder } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
 import { invoiceFile, type StoredInvoice, stateNames, titleOf } from '@/dev-server/samples/invoice';
 import type { Handlers, Session } from '@/dev-server/session';
@@ -43,14 +43,19 @@ function checkOpen({ data }: Stored) {
 function apply(
   invoice: Stored,
   title: Pick<Invoice, 'receipt_data' | 'receipt_uuid'>,
-  { agenda }: Pick<Session, 'agenda'>,
+  { agenda, orders }: Pick<Session, 'agenda' | 'orders'>,
 ) {
   const enter = (state: 'apply' | 'success', more: Partial<Invoice>) =>
     Object.assign(invoice.data, { state, _state_display: stateNames[state], ...more });
+  const issue = () => {
+    const { state, name, order_uuid } = invoice.data;
+    if (state !== 'apply') return;
+    // Who pays at the door gets the invoice after that.
+    if (order_uuid && orders.get(order_uuid).data.pay_date === NEVER) agenda.after(ISSUE_DELAY, issue);
+    else enter('success', { receipt_files: [invoiceFile(name)] });
+  };
   enter('apply', title);
-  agenda.after(ISSUE_DELAY, () => {
-    if (invoice.data.state === 'apply') enter('success', { receipt_files: [invoiceFile(invoice.data.name)] });
-  });
+  agenda.after(ISSUE_DELAY, issue);
 }
 
 export const invoiceOperations = {

@@ -19,7 +19,7 @@ function enter({ data }: Stored, state: RefundState, response_description: strin
   Object.assign(data, { state, _state_display: stateNames[state], response_description });
 }
 
-const bringsMoney = ({ data }: Stored) => data.type === 'refund' || data.type === 'refund_money';
+export const bringsMoney = ({ data }: Stored) => data.type === 'refund' || data.type === 'refund_money';
 
 /** An item's part of what the goods of its order have cost. The parts of all items make up the whole. */
 function partOf(item: OrderItemRecord, { data }: ServerRecord<StoredOrder>, cost: number) {

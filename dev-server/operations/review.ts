@@ -1,4 +1,5 @@
 import { withAuthor } from '@/dev-server/operations/member';
+import { bringsMoney } from '@/dev-server/operations/refund';
 import { Refusal } from '@/dev-server/protocol';
 import { pageOf } from '@/dev-server/record-store';
 import { reviewConfigs, scoreType } from '@/dev-server/samples/review';
@@ -15,26 +16,30 @@ function kindOf({ category_uuid }: Product, { productCategories }: Session) {
   return kinds[name] ?? 'zelprod';
 }
 
-/** All that the member has received, each with the review of it if there is one. */
+/** All that the member has received and not been paid back, each with the review of it if there is one. */
 function receivedItems(session: Session): ReviewableItem[] {
-  const { member, reviews, products } = session;
+  const { member, reviews, products, refunds } = session;
+  const paidBack = refunds.of(member).where({ state: 'done' }).all().filter(bringsMoney);
   return session.orders
     .of(member)
     .where({ type: 'zelprod', state: 'success' })
     .all()
     .flatMap((order) =>
-      (order.data.tomany__zelorder_orderitem__order_uuid ?? []).map(({ uuid, created, data }, index) => {
-        const [_review] = reviews.of(member).where({ item_uuid: uuid }).all();
-        return {
-          id: order.id * 100 + index,
-          uuid,
-          created,
-          data: { ...data, product_type: kindOf(products.get(data.product_uuid).data, session) },
-          _type: _review ? 'reviewed' : 'toreview',
-          _review,
-        };
-      }),
-    );
+      (order.data.tomany__zelorder_orderitem__order_uuid ?? []).map(
+        ({ uuid, created, data }, index): ReviewableItem => {
+          const [_review] = reviews.of(member).where({ item_uuid: uuid }).all();
+          return {
+            id: order.id * 100 + index,
+            uuid,
+            created,
+            data: { ...data, product_type: kindOf(products.get(data.product_uuid).data, session) },
+            _type: _review ? 'reviewed' : 'toreview',
+            _review,
+          };
+        },
+      ),
+    )
+    .filter(({ uuid, _review }) => _review || !paidBack.some(({ data }) => data.orderitem_uuid === uuid));
 }
 
 function receivedItem(uuid: string, session: Session) {
