@@ -1,20 +1,22 @@
-import { createTable } from '@/dev-server/record-store';
-import { siteuserId } from '@/dev-server/samples/people';
+import { createTable, inDays } from '@/dev-server/record-store';
+import { people, siteuserId } from '@/dev-server/samples/people';
 import type { CreditRecord } from '@/records/credit';
+
+const dayIn = (days: number) => inDays(days).slice(0, 10);
 
 const states = {
   active: ['已生效', '永久有效'],
-  pending: ['待生效', '2027-12-31'],
-  expired: ['已过期', '2025-12-31'],
+  pending: ['待生效', dayIn(365)],
+  expired: ['已过期', dayIn(-1)],
   // Of a kind that the app does not know.
-  frozen: ['已冻结', '2027-12-31'],
+  frozen: ['已冻结', dayIn(365)],
 } as const;
 
 type Row = [type: string, credit: number, state?: keyof typeof states];
 
 /** How 林晓 has come to her credits, newest first. */
 const rows: Record<string, Row> = {
-  '订单完成后赠送，确认收货七天后生效': ['购物赠送', 56, 'pending'],
+  文创季活动结束后生效: ['活动奖励', 56, 'pending'],
   每日签到: ['签到奖励', 5],
   购买国画山水十二讲时抵扣: ['积分抵扣', -500],
   '评价商品“莲花倒流香炉”': ['评价奖励', 20],
@@ -28,25 +30,32 @@ const rows: Record<string, Row> = {
   完善个人资料: ['任务奖励', 20],
   发布第一件作品: ['任务奖励', 200],
   邀请好友注册: ['任务奖励', 150],
-  购买商务礼品: ['购物赠送', 845],
+  企业礼品季活动: ['活动奖励', 845],
   绑定手机号: ['任务奖励', 10],
   注册奖励: ['任务奖励', 100],
 };
 
-const records = Object.fromEntries(
-  Object.entries(rows).map(([remark, [_type_display, credit, state = 'active']]) => {
-    const [_state_display, _end_date_display] = states[state];
-    const record: CreditRecord & { siteuser_id: number } = {
-      siteuser_id: siteuserId('林晓'),
-      credit,
-      state,
-      _state_display,
-      _type_display,
-      remark,
-      _end_date_display,
-    };
-    return [remark, record];
-  }),
-);
+type Stored = CreditRecord & { siteuser_id: number };
 
-export const creditTables = () => ({ creditRecords: createTable('zelcredit_history', records) });
+function recordOf(siteuser_id: number, remark: string, row: Row): Stored {
+  const [_type_display, credit, state = 'active'] = row;
+  const [_state_display, _end_date_display] = states[state];
+  return { siteuser_id, credit, state, _state_display, _type_display, remark, _end_date_display };
+}
+
+const records = Object.entries(rows).map(([remark, row]): [string, Stored] => [
+  remark,
+  recordOf(siteuserId('林晓'), remark, row),
+]);
+
+/** How all others have come to theirs. */
+const carriedOver = [...people]
+  .filter(([name, { member }]) => name !== '林晓' && member?.credit)
+  .map(([name, { id, member }]): [string, Stored] => [
+    name,
+    recordOf(id, '上月积分结转', ['积分结转', member!.credit!]),
+  ]);
+
+export const creditTables = () => ({
+  creditRecords: createTable('zelcredit_history', Object.fromEntries([...records, ...carriedOver])),
+});

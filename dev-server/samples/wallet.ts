@@ -21,6 +21,13 @@ type Entry = Omit<WalletItem, 'id'>;
 
 const hoursAgo = (hours: number) => timeText(Date.now() - hours * 3_600_000);
 
+const carriedOver = (money: number): Entry => ({
+  created: hoursAgo(720),
+  type: 'system',
+  money,
+  remark: '上月余额结转',
+});
+
 /** What follows from nothing else. */
 const others: Entry[] = [
   {
@@ -72,7 +79,7 @@ const entriesOf = ({ orders, commissions, withdrawals, rechargeProducts }: Table
     })),
 ];
 
-/** How 林晓 has come to her balance: what is not told in full stands in the oldest entry. */
+/** How all have come to their balances: what is not told in full stands in the oldest entry. */
 export function walletTables(tables: Tables) {
   const entries = entriesOf(tables).toSorted((a, b) => b.created.localeCompare(a.created));
   const sum = (gain: boolean) =>
@@ -80,18 +87,20 @@ export function walletTables(tables: Tables) {
       .filter(({ type }) => isGain[type as WalletItemType] === gain)
       .reduce((total, entry) => total + entry.money, 0);
   const money = people.get('林晓')!.balance! - sum(true) + sum(false);
-  entries.push({ created: hoursAgo(720), type: 'system', money, remark: '上月余额结转' });
-  const named = entries.map((entry) => [`${entry.created}${entry.remark}`, entry] as const);
+  entries.push(carriedOver(money));
+  const named = [
+    ...entries.map((entry) => [`${entry.created}${entry.remark}`, siteuserId('林晓'), entry] as const),
+    ...[...people]
+      .filter(([name, { balance }]) => name !== '林晓' && balance)
+      .map(([name, { id, balance }]) => [name, id, carriedOver(balance!)] as const),
+  ];
   return {
     walletItems: createTable(
       'zelcharge_walletitem',
       Object.fromEntries(
-        named.map(([name, { created: _, ...entry }]) => [
-          name,
-          { ...entry, siteuser_id: siteuserId('林晓') },
-        ]),
+        named.map(([name, siteuser_id, { created: _, ...entry }]) => [name, { ...entry, siteuser_id }]),
       ),
-      Object.fromEntries(named.map(([name, { created }]) => [name, Date.parse(`${created}+08:00`)])),
+      Object.fromEntries(named.map(([name, , { created }]) => [name, Date.parse(`${created}+08:00`)])),
     ),
   };
 }
