@@ -34,8 +34,11 @@ test('the tab bar follows what pages ask of it', async () => {
   expect(tab('知识').color).toBe('#654321');
   expect(JSON.stringify(screen.toJSON())).not.toContain('#000000');
 
+  const [page] = await see('平台约稿');
   act(RuntimeApi.hideTabBar);
   await gone('知识');
+  // It was not begun anew.
+  expect(page).toBeOnTheScreen();
   act(RuntimeApi.showTabBar);
   await see('知识');
 });

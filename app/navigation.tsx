@@ -220,7 +220,7 @@ function BottomTabNavigator() {
     <Tabs.Navigator
       initialRouteName={tabItems[0]!.pagePath}
       backBehavior={backBehavior}
-      screenLayout={({ children }) => (visible ? <AboveTabs>{children}</AboveTabs> : children)}
+      screenLayout={({ children }) => <AboveTabs visible={visible}>{children}</AboveTabs>}
       // On a busy phone a short tap may count as a long one, which by itself opens nothing.
       screenListeners={({ navigation, route }) => ({
         tabLongPress: () => navigation.navigate(route.name, route.params),
@@ -238,10 +238,10 @@ function BottomTabNavigator() {
   );
 }
 
-/** The bar of the tabs already keeps clear of the phone's own. */
-function AboveTabs({ children }: { children: ReactElement }) {
+/** While it is visible, the bar of the tabs keeps them clear of the phone's own. */
+function AboveTabs({ visible, children }: { visible: boolean; children: ReactElement }) {
   const insets = useSafeAreaInsets();
-  const above = useMemo(() => ({ ...insets, bottom: 0 }), [insets]);
+  const above = useMemo(() => (visible ? { ...insets, bottom: 0 } : insets), [visible, insets]);
   return <SafeAreaInsetsContext value={above}>{children}</SafeAreaInsetsContext>;
 }
 
