@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Emitter } from '@/page-runtime/emitter';
 import { theme } from '@/page-runtime/theme';
@@ -32,7 +32,6 @@ const dismissal = ({ cancelButtonIndex = -1 }: Choices) => cancelButtonIndex;
 export function ActionSheetHost() {
   const [request, setRequest] = useState<Request>();
   const show = useEffectEvent((next: Request) => {
-    Keyboard.dismiss();
     request?.answer(dismissal(request));
     setRequest(next);
   });

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { theme } from '@/page-runtime/theme';
 import type { Reported } from '@/page-runtime/views/handler';
@@ -37,7 +37,6 @@ export function Picker(props: Props) {
         style={props.style}
         pressedStyle={props.pressedStyle}
         onClick={() => {
-          Keyboard.dismiss();
           setOpen(true);
           props.onOpen?.();
         }}

@@ -1,6 +1,6 @@
 import '@/page-runtime/views/jest-setup';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { DeviceEventEmitter, View } from 'react-native';
+import { DeviceEventEmitter, Keyboard, View } from 'react-native';
 
 import { ActionSheetHost, showActionSheetWithOptions } from '@/page-runtime/views/action-sheet';
 import { LayerHost } from '@/page-runtime/views/layer';
@@ -38,6 +38,14 @@ test('a popup covers the page however deep it stands, and asks to be closed by m
   rerender(show(false));
   expect(screen.queryByText('content')).toBeNull();
   expect(screen.getByTestId('deep')).toBeOnTheScreen();
+});
+
+test('the keyboard goes when a popup comes: it would cover it', () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  const { rerender } = render(<Popup value={false} />);
+  expect(dismiss).not.toHaveBeenCalled();
+  rerender(<Popup value />);
+  expect(dismiss).toHaveBeenCalledTimes(1);
 });
 
 test('a popup that cannot be drawn leaves the page alone', () => {

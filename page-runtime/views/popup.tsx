@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
-import { memo, useContext, useEffect, useState, type ReactNode } from 'react';
-import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { memo, useContext, useEffect, useLayoutEffect, useState, type ReactNode } from 'react';
+import { Animated, Keyboard, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Layer } from '@/page-runtime/views/layer';
@@ -27,6 +27,10 @@ export function Popup(props: Props) {
   const close = props.maskClosable === false ? undefined : props.onValueChange;
   useCloseByBackKey(value, close);
   useTapPause(value);
+  // The page's keyboard would cover it. A field in the popup that takes the focus does so later.
+  useLayoutEffect(() => {
+    if (value) Keyboard.dismiss();
+  }, [value]);
   if (!present) return null;
 
   const enter = {
