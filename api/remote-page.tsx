@@ -40,15 +40,17 @@ export function RemotePage({ url, before, style, isDrawn = true, onMessage, allo
         <Txt style={styles.text}>{t(LOAD_FAILED)}</Txt>
       </Press>
     );
+  const spinner = <ActivityIndicator color={theme.colors.accent} style={styles.notice} />;
   return (
     <>
-      {!isDrawn && <ActivityIndicator color={theme.colors.accent} style={styles.notice} />}
+      {!isDrawn && spinner}
       <View style={style}>
         <WebPage
           // The script runs only as a page begins.
           key={page}
           source={{ uri: url, before }}
           allows={allows}
+          waiting={isDrawn && spinner}
           onMessage={onMessage}
           onFail={() => setLost(page)}
         />

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { WebView } from 'react-native-webview';
 
 import { useFetchedPage, withScript } from '@/platform/scripted-page';
@@ -16,6 +16,8 @@ export interface WebPageProps {
    * counts as.
    */
   source: { uri: string; before?: string } | { html: string; baseUrl: string };
+  /** Stands in its place while the page is fetched, which one with a script is. */
+  waiting?: ReactNode;
   /** Hears what the page posts. A page of another site, to which this one may have led, is not heard. */
   onMessage?: (text: string) => void;
   /** Hears that the page could not be loaded. */
@@ -65,7 +67,7 @@ export function WebPage(props: WebPageProps) {
     }),
     [],
   );
-  if (!shown) return null;
+  if (!shown) return props.waiting;
 
   const address = 'uri' in source ? source.uri : source.baseUrl;
   const mayFollow = allows ?? ('html' in source ? (url: string) => url.startsWith(address) : undefined);
@@ -93,6 +95,8 @@ export function WebPage(props: WebPageProps) {
         console.warn('Content process terminated, reloading');
         setCrashes(crashes + 1);
       }}
+      // Any page would get the phone's position unasked, once the app itself may know it.
+      geolocationEnabled={false}
       mediaCapturePermissionGrantType={allows ? 'grant' : 'deny'}
       downloadingMessage="正在下载"
       lackPermissionToDownloadMessage="请授予文件写入权限"

@@ -11,12 +11,16 @@ const BRIDGE = 'window.ReactNativeWebView = { postMessage: (text) => parent.post
 const inlinePage = (html: string, baseUrl: string, before = '') =>
   withScript(BRIDGE + before, `<base href="${new URL(baseUrl).href}">${html}`);
 
-/** The text of a page, or nothing where its address is enough: no script can be put before those of an address. */
+/**
+ * The text of a page, null until it has come, or nothing where its address is enough: no script can be put before those
+ * of an address.
+ */
 function useInlinePage({ source, onFail }: WebPageProps) {
   const { uri, before } = 'uri' in source ? source : {};
   const fetched = useFetchedPage(before && uri, onFail);
   if ('html' in source) return inlinePage(source.html, source.baseUrl);
-  return before && inlinePage(fetched ?? '', source.uri, before);
+  if (!before) return undefined;
+  return fetched === undefined ? null : inlinePage(fetched, source.uri, before);
 }
 
 export function WebPage(props: WebPageProps) {
@@ -49,6 +53,7 @@ export function WebPage(props: WebPageProps) {
     return () => window.removeEventListener('message', hear);
   });
 
+  if (html === null) return props.waiting;
   return (
     <iframe
       // Another page in the same frame would be a step in the browser's history.
