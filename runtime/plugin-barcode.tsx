@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { getScreenInfo } from '@/api/filters';
+import { getDefaultHeaderHeight } from '@/api/filters';
 import { setStorage } from '@/api/page-store';
 import { getNextScanId } from '@/api/scan-ids';
 import { useCtrans } from '@/network/translation';
@@ -29,6 +30,7 @@ const wholeNumber = (value?: string | number) => Number.parseInt(String(value), 
 /** Reads one code, tells of it and closes. */
 export function BarcodeScreen({ route, navigation }: Props) {
   const { t } = useCtrans();
+  const { top, bottom } = useSafeAreaInsets();
   const { scanId, text = '', color = '', fontSize } = route.params ?? {};
   const [id] = useState(() => (scanId === undefined ? getNextScanId() : wholeNumber(scanId)));
   const [granted, setGranted] = useState<boolean>();
@@ -57,15 +59,14 @@ export function BarcodeScreen({ route, navigation }: Props) {
       </View>
     );
   }
-  const { defaultHeaderHeight, statusBarHeight, safeAreaHeight } = getScreenInfo();
   const label = { color: decoded(color) || '#FFFFFF', fontSize: wholeNumber(fontSize) || 16 };
   return (
     <View style={styles.page}>
       <CodeCamera types={TYPES} onCode={onCode} />
-      <View style={[styles.label, { top: 30 + defaultHeaderHeight + statusBarHeight }]}>
+      <View style={[styles.label, { top: 30 + getDefaultHeaderHeight(false, top) }]}>
         <Txt style={label}>{decoded(text) || t('请对准二维码/条形码扫描')}</Txt>
       </View>
-      <Press style={[styles.back, { bottom: 30 + safeAreaHeight }]} onClick={goBack}>
+      <Press style={[styles.back, { bottom: 30 + bottom }]} onClick={goBack}>
         <Txt style={styles.backText}>{t('返回')}</Txt>
       </Press>
     </View>
