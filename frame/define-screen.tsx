@@ -55,6 +55,8 @@ interface ScreenDefinition<S, A, Y, N extends keyof S> {
    * below.
    */
   navBar?: NavBar | null | ((view: { state: S; p: ZovurVuqProxy }) => NavBar | null);
+  /** What lies under the page, also behind the phone's own bar; the usual grey unless it is given. */
+  ground?: string;
   /**
    * Fields of the state that the page cannot do without. While one is empty, a spinner stands in place of the page, or
    * what went wrong; a tap loads it again.
@@ -157,7 +159,7 @@ export const defineScreen =
   };
 
 function Page<S, A, Y, N extends keyof S>({
-  definition: { navBar = {}, needs = [], render },
+  definition: { navBar = {}, ground = theme.colors.page, needs = [], render },
   view,
 }: {
   definition: ScreenDefinition<S, A, Y, N>;
@@ -171,7 +173,7 @@ function Page<S, A, Y, N extends keyof S>({
   // A page that stands in another one has the room that this leaves to it.
   const Area = view.p._spctx ? View : VisibleArea;
   return (
-    <Area style={styles.page}>
+    <Area style={[styles.page, { backgroundColor: ground }]}>
       {bar && <ComNavBar title={title} headerBackgroundColor={theme.colors.card} {...bar} />}
       {isLoaded ? (
         render(view as Parameters<typeof render>[0])
@@ -194,4 +196,4 @@ function Page<S, A, Y, N extends keyof S>({
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: theme.colors.page } });
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -21,6 +21,7 @@ interface State {
 export const ScreenAppkelvoraabout = defineScreen<State>()({
   type: '316710',
   navBar: { title: '关于' },
+  ground: theme.colors.card,
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -55,7 +56,7 @@ export const ScreenAppkelvoraabout = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
-    page: { flex: 1, alignItems: 'center', backgroundColor: theme.colors.card },
+    page: { flex: 1, alignItems: 'center' },
     room: { flex: 1, alignSelf: 'stretch' },
     app: { alignItems: 'center', gap: pm(12), paddingTop: pm(60) },
     logo: { width: pm(100), height: pm(100), borderRadius: pm(24) },

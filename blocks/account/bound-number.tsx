@@ -83,7 +83,7 @@ interface FormProps {
 export function NumberForm({ state, onMobile, onCode, onSend, action, onConfirm, children }: FormProps) {
   const s = useStyles();
   return (
-    <Scroll style={s.page} contentStyle={s.form}>
+    <Scroll contentStyle={s.form}>
       <Field
         icon="phone"
         placeholder="手机号"
@@ -111,7 +111,6 @@ export function PasswordField(
 }
 
 const useStyles = partStyles((pm) => ({
-  page: { flex: 1, backgroundColor: theme.colors.card },
   form: { width: pm(260), alignSelf: 'center', paddingTop: pm(30) },
   row: {
     paddingHorizontal: 0,

@@ -1,5 +1,6 @@
 import { defineScreen } from '@/frame/define-screen';
 import { busyGuard } from '@/frame/guards';
+import { theme } from '@/page-runtime/theme';
 
 import {
   finish,
@@ -14,6 +15,7 @@ import {
 export const ScreenAppkelvorazelaccountbindmobile = defineScreen<NumberState>()({
   type: '538567',
   navBar: ({ state }) => ({ title: actionOf(state) }),
+  ground: theme.colors.card,
   needs: ['siteuser'],
 
   workflowStoreOptionsFactory: (p) => ({

@@ -28,6 +28,7 @@ interface State extends NumberState {
 export const ScreenAppkelvorazelaccountpassword = defineScreen<State>()({
   type: '538565',
   navBar: ({ state }) => ({ title: state.siteuser?.mobile ? '重置密码' : '' }),
+  ground: theme.colors.card,
   needs: ['siteuser'],
 
   workflowStoreOptionsFactory: (p) => ({
@@ -85,7 +86,6 @@ const useStyles = partStyles((pm) => ({
     alignItems: 'center',
     gap: pm(15),
     paddingTop: pm(100),
-    backgroundColor: theme.colors.card,
   },
   hint: { fontSize: pm(12), color: theme.colors.quiet },
 }));

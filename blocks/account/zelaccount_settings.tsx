@@ -42,6 +42,7 @@ const sexChoices = [
 
 export const ScreenAppkelvorazelaccountsettings = defineScreen<State>()({
   type: '538563',
+  ground: theme.colors.card,
   needs: ['formData'],
 
   workflowStoreOptionsFactory: (p) => ({
@@ -92,7 +93,6 @@ export const ScreenAppkelvorazelaccountsettings = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
-    page: { flex: 1, backgroundColor: theme.colors.card },
     head: {
       height: pm(160),
       alignItems: 'center',
@@ -131,7 +131,7 @@ export const ScreenAppkelvorazelaccountsettings = defineScreen<State>()({
       valueStyle: s.value,
     };
     return (
-      <Scroll showScrollbar bounces style={s.page}>
+      <Scroll showScrollbar bounces>
         <View style={s.head}>
           <View style={s.ring}>
             <Avatar source={formData._display_avatar} size={60} />

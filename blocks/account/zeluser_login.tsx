@@ -17,7 +17,6 @@ import { Press } from '@/page-runtime/views/press';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Svg } from '@/page-runtime/views/svg';
 import { Txt } from '@/page-runtime/views/text';
-import { Footing } from '@/page-runtime/views/visible-area';
 
 import { CodeField, Field } from './fields';
 import { loginStore, tabOf, type State } from './zeluser_login.store';
@@ -37,11 +36,11 @@ const tabChoices = [
 
 export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
   type: '563814',
+  ground: theme.colors.card,
   needs: ['ready'],
   workflowStoreOptionsFactory: loginStore,
 
   createStyles: (pm) => ({
-    page: { flex: 1, backgroundColor: theme.colors.card },
     content: { width: pm(272), alignSelf: 'center', paddingVertical: pm(30) },
     logo: { width: pm(100), height: pm(100), borderRadius: pm(24), alignSelf: 'center' },
     wechat: { alignSelf: 'center', alignItems: 'center', marginTop: pm(36), gap: pm(8) },
@@ -53,8 +52,8 @@ export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
   render: ({ state, on, set, s, t }) => {
     const brand = { height: 42, color: theme.colors.brand };
     return (
-      <Footing style={s.page}>
-        <Scroll showScrollbar bounces style={s.page} contentStyle={s.content}>
+      <>
+        <Scroll showScrollbar bounces contentStyle={s.content}>
           <Picture source={qiniu(APP_ICON_KEY, 'e,360,360')} style={s.logo} />
           {state.step === 1 && (
             <LoginForm
@@ -99,7 +98,7 @@ export const ScreenAppkelvorazeluserlogin = defineScreen<State>()({
         <Popup position="center" value={state.showWxLoginConfirm} onValueChange={on('closeWxLogin')}>
           <WechatQuestion onCancel={on('closeWxLogin')} onConfirm={on('wxLogin')} />
         </Popup>
-      </Footing>
+      </>
     );
   },
 });

@@ -13,7 +13,6 @@ import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
-import { Footing } from '@/page-runtime/views/visible-area';
 import type { Note, NoteMarks } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
 import { ComNavBar } from '@/runtime/navigation-bar';
@@ -47,33 +46,31 @@ export function DetailPage({ view, plainComments, reportable, foot, children, ..
   return (
     <>
       <AuthorBar {...bar} item={state.item} summary={state.summary} onFollow={on('addFollows')} />
-      <Footing style={s.page}>
-        <CommentThread
-          comments={state.comments}
-          reportable={reportable}
-          header={children}
-          refreshing={state.refresherTriggered}
-          onRefresh={on('handlePullRefresh')}
-          onRetry={on('loadComments')}
-          onReply={(comment, parent_uuid) => on('reply', comment, parent_uuid)}
-          onLike={plainComments ? undefined : (comment) => on('toggleCommentLike', comment)}
-          onPicture={(image) => on('clickCommentImage', image)}
-        />
-        <View style={s.foot}>
-          {state.showInput ? (
-            <CommentInput
-              focus
-              draft={state.draft}
-              onChange={set('draft.comment')}
-              onConfirm={on('handleConfirm')}
-              onPicture={plainComments ? undefined : on('handleImageUpdate')}
-              onLeave={on('handleHideInput')}
-            />
-          ) : (
-            foot
-          )}
-        </View>
-      </Footing>
+      <CommentThread
+        comments={state.comments}
+        reportable={reportable}
+        header={children}
+        refreshing={state.refresherTriggered}
+        onRefresh={on('handlePullRefresh')}
+        onRetry={on('loadComments')}
+        onReply={(comment, parent_uuid) => on('reply', comment, parent_uuid)}
+        onLike={plainComments ? undefined : (comment) => on('toggleCommentLike', comment)}
+        onPicture={(image) => on('clickCommentImage', image)}
+      />
+      <View style={s.foot}>
+        {state.showInput ? (
+          <CommentInput
+            focus
+            draft={state.draft}
+            onChange={set('draft.comment')}
+            onConfirm={on('handleConfirm')}
+            onPicture={plainComments ? undefined : on('handleImageUpdate')}
+            onLeave={on('handleHideInput')}
+          />
+        ) : (
+          foot
+        )}
+      </View>
     </>
   );
 }
@@ -145,7 +142,6 @@ const useStyles = partStyles((pm) => ({
   author: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: pm(8) },
   name: { flexShrink: 1, fontSize: pm(12) },
 
-  page: { flex: 1, backgroundColor: theme.colors.card },
   foot: {
     flexDirection: 'row',
     alignItems: 'center',

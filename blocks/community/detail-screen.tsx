@@ -34,6 +34,7 @@ export const detailScreen = ({ type, content, reportable }: Design) =>
   defineScreen<DetailState>()({
     type,
     navBar: null,
+    ground: theme.colors.card,
     needs: ['item'],
 
     workflowStoreOptionsFactory: (p) => ({

@@ -8,7 +8,6 @@ import { NotLoaded } from '@/frame/not-loaded';
 import { Popup } from '@/page-runtime/views/popup';
 import { Sheet } from '@/page-runtime/views/sheet';
 import { Txt } from '@/page-runtime/views/text';
-import { Footing } from '@/page-runtime/views/visible-area';
 
 import { CommentCount, CommentInput, CommentThread } from './comments';
 import { PagerTabs, TabPages } from './pager-tabs';
@@ -31,11 +30,12 @@ export const shortVideoScreen = ({ type, personalised }: Design) =>
       statusBarBackgroundColor: 'transparent',
       systemBottomBarStyleType: 'translucent',
     },
+    ground: '#000000',
 
     workflowStoreOptionsFactory: shortVideoStore({ personalised }),
 
     createStyles: (pm) => ({
-      page: { flex: 1, backgroundColor: '#000000' },
+      page: { flex: 1 },
       tabs: { position: 'absolute', top: 0, left: 0, right: 0 },
       none: { marginTop: pm(200), textAlign: 'center', fontSize: pm(12), color: '#ffffff' },
       head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: pm(12) },
@@ -47,7 +47,7 @@ export const shortVideoScreen = ({ type, personalised }: Design) =>
     render: ({ state, p, on, set, s, t }) => {
       const { activeTab, items, followsItems, item } = state;
       return (
-        <Footing style={s.page}>
+        <>
           <TabPages value={activeTab} onChange={set('activeTab')}>
             <View style={s.page}>
               {!followsItems && <NotLoaded onRetry={on('loadFollowsItems')} />}
@@ -107,7 +107,7 @@ export const shortVideoScreen = ({ type, personalised }: Design) =>
               </View>
             </Sheet>
           </Popup>
-        </Footing>
+        </>
       );
     },
   });

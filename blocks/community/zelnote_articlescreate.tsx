@@ -16,6 +16,7 @@ import { newForm, publish, publishActions, type PublishState } from './publish.s
 export const ScreenAppkelvorazelnotearticlescreate = defineScreen<PublishState>()({
   type: '539411',
   navBar: null,
+  ground: theme.colors.card,
 
   workflowStoreOptionsFactory: (p) => {
     /** The text without its format; nothing when the editor's document cannot be read. */
@@ -50,7 +51,6 @@ export const ScreenAppkelvorazelnotearticlescreate = defineScreen<PublishState>(
   },
 
   createStyles: (pm) => ({
-    page: { flex: 1, backgroundColor: theme.colors.card },
     name: { height: pm(32), marginHorizontal: pm(10), fontSize: pm(14), fontWeight: 'bold' },
     edit: { alignItems: 'flex-start', margin: pm(10) },
     preview: {
@@ -62,7 +62,7 @@ export const ScreenAppkelvorazelnotearticlescreate = defineScreen<PublishState>(
   render: ({ state: { formData }, on, set, s, t, pm }) => (
     <>
       <PublishBar label="发布文章" onClick={on('submit')} />
-      <Scroll showScrollbar bounces style={s.page}>
+      <Scroll showScrollbar bounces>
         <Input
           value={formData.name}
           placeholder={t('编辑文章标题')}

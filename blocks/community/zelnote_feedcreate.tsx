@@ -19,11 +19,11 @@ import { feedFormStore, type FeedFormState } from './zelnote_feedcreate.store';
 export const ScreenAppkelvorazelnotefeedcreate = defineScreen<FeedFormState>()({
   type: '0',
   navBar: null,
+  ground: theme.colors.card,
   workflowStoreOptionsFactory: feedFormStore,
 
   createStyles: (pm) => ({
     bar: { width: '100%', alignItems: 'flex-end', paddingRight: pm(10) },
-    page: { flex: 1, backgroundColor: theme.colors.card },
     content: { gap: pm(15), padding: pm(10) },
     text: { height: pm(100), fontSize: pm(13) },
   }),
@@ -47,7 +47,7 @@ export const ScreenAppkelvorazelnotefeedcreate = defineScreen<FeedFormState>()({
             </SendButton>
           </View>
         </FeedsBar>
-        <Scroll style={s.page}>
+        <Scroll>
           <View style={s.content}>
             {selectTopic && <ChosenTopic topic={selectTopic.data} onRemove={on('handleDeleteTopic')} />}
             <Input

@@ -21,6 +21,7 @@ import { PostText } from './post-text';
 export const ScreenAppkelvorazelnotefeeddetail = defineScreen<DetailState>()({
   type: '539416',
   navBar: null,
+  ground: theme.colors.card,
   needs: ['item'],
 
   workflowStoreOptionsFactory: (p) => ({

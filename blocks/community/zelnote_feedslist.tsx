@@ -29,6 +29,7 @@ interface State extends HomeState {
 export const ScreenAppkelvorazelnotefeedslist = defineScreen<State>()({
   type: '539415',
   navBar: null,
+  ground: theme.colors.card,
 
   workflowStoreOptionsFactory: (p) => {
     const home = homeActions(

@@ -10,6 +10,7 @@ import { newForm, publish, publishActions, type PublishState } from './publish.s
 export const ScreenAppkelvorazelnotenotescreate = defineScreen<PublishState>()({
   type: '539408',
   navBar: null,
+  ground: theme.colors.card,
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -28,7 +29,6 @@ export const ScreenAppkelvorazelnotenotescreate = defineScreen<PublishState>()({
   }),
 
   createStyles: (pm) => ({
-    page: { flex: 1, backgroundColor: theme.colors.card },
     name: { height: pm(32), marginHorizontal: pm(10), fontSize: pm(14), fontWeight: 'bold' },
     text: { height: pm(110), marginHorizontal: pm(10), marginVertical: pm(8), fontSize: pm(13) },
   }),
@@ -36,7 +36,7 @@ export const ScreenAppkelvorazelnotenotescreate = defineScreen<PublishState>()({
   render: ({ state: { formData }, on, set, s, t }) => (
     <>
       <PublishBar label="发布笔记" onClick={on('submit')} />
-      <Scroll style={s.page}>
+      <Scroll>
         <PictureStrip pictures={formData.images} onUpload={on('handleUploadResponse')} />
         <Input
           value={formData.name}

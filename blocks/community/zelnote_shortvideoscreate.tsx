@@ -16,6 +16,7 @@ import { newForm, publish, publishActions, type PublishState } from './publish.s
 export const ScreenAppkelvorazelnoteshortvideoscreate = defineScreen<PublishState>()({
   type: '539414',
   navBar: null,
+  ground: theme.colors.card,
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -47,7 +48,6 @@ export const ScreenAppkelvorazelnoteshortvideoscreate = defineScreen<PublishStat
   }),
 
   createStyles: (pm) => ({
-    page: { flex: 1, backgroundColor: theme.colors.card },
     hint: { paddingHorizontal: pm(10), paddingTop: pm(10), fontSize: pm(11), color: theme.colors.quiet },
     name: { height: pm(40), marginHorizontal: pm(10), fontSize: pm(14) },
   }),
@@ -55,7 +55,7 @@ export const ScreenAppkelvorazelnoteshortvideoscreate = defineScreen<PublishStat
   render: ({ state: { formData }, on, set, s, t }) => (
     <>
       <PublishBar label="发布短视频" onClick={on('submit')} />
-      <Scroll style={s.page}>
+      <Scroll>
         <Txt style={s.hint}>{t('建议拍摄或者上传 20M 以内 MP4 格式的视频')}</Txt>
         <PictureStrip
           pictures={formData.images}

@@ -31,6 +31,7 @@ interface State extends PagedListState<NoteRecord> {
 export const ScreenAppkelvorazelnotetopicdetail = defineScreen<State>()({
   type: '0',
   navBar: null,
+  ground: theme.colors.card,
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -70,7 +71,6 @@ export const ScreenAppkelvorazelnotetopicdetail = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
-    page: { flex: 1, backgroundColor: theme.colors.card },
     list: { paddingBottom: pm(60) },
     call: { position: 'absolute', left: 0, right: 0, bottom: pm(30), alignItems: 'center' },
   }),
@@ -88,7 +88,7 @@ export const ScreenAppkelvorazelnotetopicdetail = defineScreen<State>()({
       </Button>
     );
     return (
-      <View style={s.page}>
+      <>
         <FeedsBar title="话题" />
         {item === undefined && <NotLoaded />}
         {item === null && <NothingHere text="暂无动态" />}
@@ -113,7 +113,7 @@ export const ScreenAppkelvorazelnotetopicdetail = defineScreen<State>()({
           />
         )}
         {items.length > 0 && <View style={s.call}>{call}</View>}
-      </View>
+      </>
     );
   },
 });

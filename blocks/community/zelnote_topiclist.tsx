@@ -28,6 +28,7 @@ interface State extends PagedListState<ServerRecord<Topic>> {
 export const ScreenAppkelvorazelnotetopiclist = defineScreen<State>()({
   type: '0',
   navBar: null,
+  ground: theme.colors.card,
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -24,7 +24,6 @@ import { Popup } from '@/page-runtime/views/popup';
 import { Press } from '@/page-runtime/views/press';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
-import { Footing } from '@/page-runtime/views/visible-area';
 import type { SiteUser } from '@/records/member';
 
 import { openMember } from './actions';
@@ -46,6 +45,7 @@ export const ScreenAppkelvorazelnoteuseradd = defineScreen<State>()({
     headerBackgroundColor: GROUND,
     systemBottomBarStyleType: 'translucent',
   },
+  ground: GROUND,
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -90,7 +90,6 @@ export const ScreenAppkelvorazelnoteuseradd = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
-    page: { flex: 1, backgroundColor: GROUND },
     search: {
       width: pm(304),
       height: pm(30),
@@ -117,7 +116,7 @@ export const ScreenAppkelvorazelnoteuseradd = defineScreen<State>()({
   render: ({ state, p, t, on, set, s }) => {
     const { siteuser } = state;
     return (
-      <Footing style={s.page}>
+      <>
         <Scroll>
           <Input
             value={state.searchText}
@@ -158,7 +157,7 @@ export const ScreenAppkelvorazelnoteuseradd = defineScreen<State>()({
         <Popup position="center" value={state.showPopup} onValueChange={set('showPopup')}>
           {siteuser && <OwnCard siteuser={siteuser} code={state.qrcode} />}
         </Popup>
-      </Footing>
+      </>
     );
   },
 });

@@ -37,6 +37,7 @@ interface State extends PagedListState<NoteRecord> {
 export const ScreenAppkelvorazelnoteuserfeedslist = defineScreen<State>()({
   type: '0',
   navBar: null,
+  ground: theme.colors.card,
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -79,15 +80,13 @@ export const ScreenAppkelvorazelnoteuserfeedslist = defineScreen<State>()({
     },
   }),
 
-  createStyles: () => ({ page: { flex: 1, backgroundColor: theme.colors.card } }),
-
   render: (view) => {
-    const { state, p, t, on, s } = view;
+    const { state, p, t, on } = view;
     const { member, counts } = state;
     const isOwn = member?.data.follow_type === 'self';
     const nickname = publicName(member?.data.siteuser_id__toone);
     return (
-      <View style={s.page}>
+      <>
         <FeedsBar title={member && !isOwn ? `${nickname ?? ''}${t('的动态')}` : '我的动态'} />
         {member === undefined && <NotLoaded />}
         {member === null && <NothingHere text="暂无动态" />}
@@ -118,7 +117,7 @@ export const ScreenAppkelvorazelnoteuserfeedslist = defineScreen<State>()({
             {isOwn && <PublishButton />}
           </>
         )}
-      </View>
+      </>
     );
   },
 });

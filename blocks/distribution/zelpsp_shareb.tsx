@@ -20,11 +20,13 @@ import { pshopActions, pshopState, type PshopState, type PshopStateDisplay } fro
 import { invitationActions, type InvitationState } from './invitation';
 
 const SKY = '#C0E1F8';
+const BLUSH = '#fdeef0';
 
 /** The older look of the invitation: one poster, with a card for whoever looks at it. */
 export const ScreenAppkelvorazelpspshareb = defineScreen<PshopState & InvitationState>()({
   type: '0',
   navBar: { hiddenHeader: true, statusBarBackgroundColor: SKY },
+  ground: BLUSH,
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -40,7 +42,7 @@ export const ScreenAppkelvorazelpspshareb = defineScreen<PshopState & Invitation
       alignItems: 'center',
       justifyContent: 'center',
       height: pm(717),
-      ...gradient('180deg', SKY, '#fdeef0'),
+      ...gradient('180deg', SKY, BLUSH),
     },
     card: {
       alignItems: 'center',

@@ -2,6 +2,7 @@ import { TolvanecWebView } from '@/blocks/components/web-view';
 import { wholeNumber } from '@/blocks/shared/values/whole-number';
 import { defineScreen } from '@/frame/define-screen';
 import { decoded } from '@/network/urls';
+import { theme } from '@/page-runtime/theme';
 
 interface State {
   /** May carry the member's sign-in. */
@@ -15,6 +16,7 @@ export const ScreenAppkelvorazelaiappdetail = defineScreen<State>()({
   type: '548179',
   // A name may come encoded once more.
   navBar: ({ p }) => ({ title: p.query.name ? decoded(p.query.name) : 'deepseek客服' }),
+  ground: theme.colors.card,
   needs: ['url'],
 
   workflowStoreOptionsFactory: (p) => ({

@@ -19,6 +19,7 @@ interface State {
 
 export const ScreenAppkelvorazelaiapplist = defineScreen<State>()({
   type: '548178',
+  ground: theme.colors.card,
   needs: ['items'],
 
   workflowStoreOptionsFactory: (p) => ({
@@ -34,10 +35,8 @@ export const ScreenAppkelvorazelaiapplist = defineScreen<State>()({
     },
   }),
 
-  createStyles: () => ({ page: { flex: 1, backgroundColor: theme.colors.card } }),
-
-  render: ({ state: { items }, on, s }) => (
-    <Scroll showScrollbar style={s.page}>
+  render: ({ state: { items }, on }) => (
+    <Scroll showScrollbar>
       {items?.map((app) => (
         <AppRow key={app.id} app={app} onClick={on('clickItem', app)} />
       ))}

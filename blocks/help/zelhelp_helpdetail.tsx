@@ -17,6 +17,7 @@ interface State {
 
 export const ScreenAppkelvorazelhelphelpdetail = defineScreen<State>()({
   type: '541256',
+  ground: theme.colors.card,
   needs: ['item'],
 
   workflowStoreOptionsFactory: (p) => ({
@@ -35,7 +36,6 @@ export const ScreenAppkelvorazelhelphelpdetail = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
-    page: { flex: 1, backgroundColor: theme.colors.card },
     article: { gap: pm(10), padding: pm(10) },
     title: { fontSize: pm(14), lineHeight: pm(20), fontWeight: 'bold' },
     line: { flexDirection: 'row', alignItems: 'baseline', gap: pm(5) },
@@ -43,7 +43,7 @@ export const ScreenAppkelvorazelhelphelpdetail = defineScreen<State>()({
   }),
 
   render: ({ state: { item }, pm, s, t }) => (
-    <Scroll showScrollbar style={s.page} contentStyle={s.article}>
+    <Scroll showScrollbar contentStyle={s.article}>
       <Txt style={s.title}>{t(item.data.name)}</Txt>
       <DisplayRichtext value={item.data.description} contentWidth={pm(300)} fontSize={pm(12)} />
       <View style={s.line}>

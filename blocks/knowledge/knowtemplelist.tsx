@@ -26,6 +26,7 @@ const choicestypes: { id: KnowledgeTemplate['type']; name: string }[] = [
 export const ScreenAppkelvoraknowtemplelist = defineScreen<State>()({
   type: '548411',
   navBar: { title: '下载知识模板' },
+  ground: theme.colors.card,
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -20,6 +20,7 @@ export const ScreenAppkelvoravideo = defineScreen<State>()({
   type: '191553',
   orientation: 'landscape',
   navBar: null,
+  ground: '#000000',
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -46,7 +47,7 @@ export const ScreenAppkelvoravideo = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
-    page: { flex: 1, backgroundColor: '#000000' },
+    page: { flex: 1 },
     video: { width: '100%', height: '100%' },
     back: { position: 'absolute', top: pm(10), left: pm(10) },
   }),

@@ -32,6 +32,7 @@ const LANG_CODE_CHOICES = {
 
 export const ScreenAppkelvorazelstslang = defineScreen<{ lang: string }>()({
   type: '541238',
+  ground: theme.colors.card,
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -55,10 +56,8 @@ export const ScreenAppkelvorazelstslang = defineScreen<{ lang: string }>()({
     },
   }),
 
-  createStyles: () => ({ list: { flex: 1, backgroundColor: theme.colors.card } }),
-
-  render: ({ state: { lang }, on, s }) => (
-    <Scroll showScrollbar style={s.list}>
+  render: ({ state: { lang }, on }) => (
+    <Scroll showScrollbar>
       {Object.entries(LANG_CODE_CHOICES).map(([code, name]) => (
         <LanguageRow key={code} name={name} isChosen={code === lang} onClick={on('changeLang', code)} />
       ))}

@@ -34,6 +34,7 @@ const fullSize = ({ data, value }: MediaEntry) => data?.url || value;
 export const ScreenAppkelvorazelstoredetail = defineScreen<State>()({
   type: '538552',
   navBar: ({ state }) => ({ title: state.item?.data.name }),
+  ground: theme.colors.card,
   needs: ['item'],
 
   workflowStoreOptionsFactory: (p) => ({
@@ -79,7 +80,6 @@ export const ScreenAppkelvorazelstoredetail = defineScreen<State>()({
   }),
 
   createStyles: (pm) => ({
-    page: { flex: 1, backgroundColor: theme.colors.card },
     content: { paddingBottom: pm(20) },
     body: { gap: pm(10), paddingHorizontal: pm(10) },
     head: { flexDirection: 'row', alignItems: 'flex-start', gap: pm(10) },
@@ -92,7 +92,7 @@ export const ScreenAppkelvorazelstoredetail = defineScreen<State>()({
   render: ({ state: { item }, on, s, t }) => {
     const { data } = item;
     return (
-      <Scroll showScrollbar style={s.page} contentStyle={s.content}>
+      <Scroll showScrollbar contentStyle={s.content}>
         <Photos store={data} onClick={(picture) => on('viewBigImage', picture)} />
         <View style={s.body}>
           <View style={s.head}>

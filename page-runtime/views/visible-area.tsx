@@ -13,15 +13,9 @@ export function VisibleArea({ style, children }: Props) {
   return (
     // The keyboard covers that bar, too.
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={[styles.fill, style]}>
-      <View style={[styles.fill, { paddingBottom: bottom }]}>{children}</View>
+      <View style={[styles.fill, { marginBottom: bottom }]}>{children}</View>
     </KeyboardAvoidingView>
   );
-}
-
-/** Stands at the end of a visible area, and its ground reaches down behind the phone's own bar. */
-export function Footing({ style, children }: Props) {
-  const { bottom } = useSafeAreaInsets();
-  return <View style={[style, { marginBottom: -bottom, paddingBottom: bottom }]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

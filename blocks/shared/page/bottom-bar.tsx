@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { theme } from '@/page-runtime/theme';
-import { Footing } from '@/page-runtime/views/visible-area';
 
 interface Props {
   /** In design units; it grows with what it holds. */
@@ -17,11 +17,13 @@ interface Props {
 /** Stands under the page's content; its ground reaches down behind the phone's own bar. */
 export function BottomBar({ height = 50, ground, children }: Props) {
   const { pm } = usePage();
+  const { bottom } = useSafeAreaInsets();
   const s = useStyles();
+  const look = ground === undefined ? s.raised : { backgroundColor: ground };
   return (
-    <Footing style={ground === undefined ? s.raised : { backgroundColor: ground }}>
+    <View style={[look, { marginBottom: -bottom, paddingBottom: bottom }]}>
       <View style={[s.row, { minHeight: pm(height) }]}>{children}</View>
-    </Footing>
+    </View>
   );
 }
 
