@@ -104,7 +104,7 @@ const activities: Record<string, ActivityRow> = {
   新人礼券: ['doing', ['茶会八五折', '新人礼券', '老友回馈券'], { summary: '每种限领一张' }],
   文创季满减券: ['doing', ['文创季满减券', '秋茶尝鲜券'], { summary: '文创礼品、非遗手作满 199 元可用' }],
   青白瓷坊开窑节: ['doing', ['开窑节茶具券'], { store: '青白瓷坊', summary: '仅限青白瓷坊' }],
-  研学早鸟季: ['doing', ['研学早鸟券'], { item_type: 'zelcourse', price: 990 }],
+  研学早鸟季: ['doing', ['研学早鸟券'], { item_type: 'zelcourse' }],
   版权保护周: ['doing', ['版权服务抵用券'], { item_type: 'zelsvc' }],
   会员抽签日: ['doing', [], { summary: '奖品即将公布' }],
   年终答谢会: ['tostart', ['冬藏礼券'], { price: 1990 }],
