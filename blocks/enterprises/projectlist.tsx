@@ -16,7 +16,7 @@ import {
   ProjectNote,
   StateLine,
   type ProjectListState,
-} from './project-list';
+} from './project-rows';
 
 interface State extends ProjectListState {
   member: MemberRecord | null;

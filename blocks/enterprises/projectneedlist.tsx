@@ -13,7 +13,7 @@ import {
   projectListState,
   StateLine,
   type ProjectListState,
-} from './project-list';
+} from './project-rows';
 
 const tabs = [
   { id: 'success', name: '已完成' },
