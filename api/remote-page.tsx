@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { LONGEST_WAIT } from '@/network/request';
 import { useCtrans } from '@/network/translation';
 import { LOAD_FAILED, useRetry } from '@/page-runtime/retries';
 import { theme } from '@/page-runtime/theme';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
+import { LONGEST_WAIT } from '@/platform/longest-wait';
 import { WebPage, type WebPageProps } from '@/platform/web-page';
 
 interface Props extends Pick<WebPageProps, 'onMessage' | 'allows'> {

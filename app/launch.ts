@@ -2,6 +2,7 @@ import { setLaunchAppCallback } from '@/api/launch-slot';
 import { setupAliyunPush } from '@/api/push';
 import { appSettings } from '@/config/base';
 import { WECHAT_APP_ID, WECHAT_UNIVERSAL_LINK } from '@/config/build';
+import { wait } from '@/frame/guards';
 import { sendAnalyticsEventStart } from '@/network/analytics';
 import { launch } from '@/network/session';
 import { WeChat } from '@/platform/wechat';
@@ -48,7 +49,7 @@ export async function forceLaunchApp() {
   try {
     for (let attempt = 1; attempt <= MAX_ATTEMPTS; attempt++) {
       if (await launchApp()) return true;
-      await new Promise((resolve) => setTimeout(resolve, 1000));
+      await wait(1000);
       console.log(`launchApp: retry count ${attempt}`);
     }
     throw new Error('请授予网络权限或者检查网络连接');

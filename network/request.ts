@@ -17,6 +17,7 @@ import { globalEvents } from '@/page-runtime/events';
 import { MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
 import { getIsSaveLog } from '@/page-runtime/log-capture';
 import { applicationId, getSystemInfoSync } from '@/platform/device-info';
+import { LONGEST_WAIT } from '@/platform/longest-wait';
 import type { Installation, NimbraState } from '@/records/device';
 import type { Reply } from '@/records/reply';
 
@@ -110,9 +111,6 @@ interface Content {
   headers: Record<string, string>;
   body?: string;
 }
-
-/** Phones would wait without end for a server that has fallen silent. */
-export const LONGEST_WAIT = 60_000;
 
 async function makeRequest(
   path: string,

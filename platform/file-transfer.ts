@@ -1,3 +1,5 @@
+import { LONGEST_WAIT } from '@/platform/longest-wait';
+
 interface Options {
   method?: string;
   headers?: Record<string, string>;
@@ -5,8 +7,6 @@ interface Options {
   /** Hears how many bytes have left the device. */
   onProgress?: (event: ProgressEvent) => void;
 }
-
-const LONGEST_SILENCE = 60_000;
 
 /** For uploads: unlike `fetch`, it tells how far the body has come. Gives every reply, whatever its status. */
 export function fetchWithProgress(url: string, { method = 'GET', headers = {}, body, onProgress }: Options) {
@@ -17,7 +17,7 @@ export function fetchWithProgress(url: string, { method = 'GET', headers = {}, b
     let silence: ReturnType<typeof setTimeout>;
     const awaitSign = () => {
       clearTimeout(silence);
-      silence = setTimeout(() => request.abort(), LONGEST_SILENCE);
+      silence = setTimeout(() => request.abort(), LONGEST_WAIT);
     };
     request.upload.onprogress = (event) => {
       awaitSign();

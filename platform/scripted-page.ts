@@ -1,14 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { LONGEST_WAIT } from '@/platform/longest-wait';
+
 /**
  * Puts a script before those of a page. It travels encoded: what members wrote may stand in it, also the tag that would
  * end it.
  */
 export const withScript = (script: string, html: string) =>
   `<!doctype html><script>(0, eval)(decodeURIComponent("${encodeURIComponent(script)}"));</script>${html}`;
-
-/** Phones would wait without end for a server that has fallen silent. */
-const LONGEST_WAIT = 60_000;
 
 /** The text of the page at an address, once it has come. */
 export function useFetchedPage(address: string | undefined, onFail?: () => void) {

@@ -18,9 +18,9 @@ export const stateNames: Record<InvoiceState, string> = {
 /** What is left of the title once it has been used: it may change or go. */
 export const titleOf = ({ data }: { data: Receipt }) => ({ id: null, uuid: null, data: { ...data } });
 
-export const invoiceFile = (name: string, id = 1) => {
+export const invoiceFile = (name: string) => {
   const file = `电子发票-${name}.pdf`;
-  return { id, name: file, data: { url: `sample/invoices/${file}` } };
+  return { id: 1, name: file, data: { url: `sample/invoices/${file}` } };
 };
 
 const PERSON = '林晓';
