@@ -79,8 +79,8 @@ export const ScreenAppkelvoraoriginal = defineScreen<State>()({
           essay_categorys: null,
         }),
 
-        ...pagedListActions<State>()(async ({ filters: chosen }) => {
-          const { objects } = await p.app.run('essay_web.list', { filters: chosen });
+        ...pagedListActions<State>()(async ({ filters }) => {
+          const { objects } = await p.app.run('essay_web.list', { filters });
           return wholeList(objects);
         }),
 
