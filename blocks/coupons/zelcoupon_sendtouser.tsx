@@ -3,7 +3,7 @@ import { friendNumber, GiftPage } from '@/blocks/shared/member/gift-page';
 import { loadMember } from '@/blocks/shared/member/member';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, leaveAfter, refused, toast, withLoading } from '@/frame/dialogs';
-import { busyGuard, loadInto } from '@/frame/guards';
+import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { NothingHere } from '@/frame/notices';
 import type { CouponItem } from '@/records/coupon';
 import type { SiteUser } from '@/records/member';
@@ -30,10 +30,10 @@ export const ScreenAppkelvorazelcouponsendtouser = defineScreen<State>()({
     actions: {
       onCreateState: () => ({ coupon: undefined, siteuser: null, mobile: null, ready: false }),
 
-      async onShow({ state, commit, dispatch }) {
+      onShow: gatedShow(p, async ({ state, commit, dispatch }) => {
         await Promise.all([dispatch('loadUserInfo'), dispatch('loadCoupon')]);
         if (state.coupon !== undefined) commit('setState', { 'state.ready': true });
-      },
+      }),
 
       loadUserInfo: loadInto<State>()('siteuser', async () => {
         const member = await loadMember(p, 'zeluser_member_web');

@@ -9,7 +9,7 @@ import { takeRow } from '@/blocks/shared/page/handover';
 import { firstOf } from '@/blocks/shared/values/first-of';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
-import { busyGuard, loadInto } from '@/frame/guards';
+import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
 import { NotLoaded } from '@/frame/not-loaded';
 import { usePage } from '@/frame/page-context';
@@ -37,7 +37,7 @@ export const ScreenAppkelvorazelhelpfeedbackdetail = defineScreen<State>()({
     actions: {
       onCreateState: () => ({ item: null, refresherTriggered: false }),
 
-      onShow: ({ dispatch }) => dispatch('loadItem'),
+      onShow: gatedShow(p, ({ dispatch }) => dispatch('loadItem')),
 
       loadItem: load('item', async ({ item }) => {
         const { uuid } = p.query;
