@@ -40,7 +40,7 @@ export const USE_HOME_PERMISSIONS = false;
 export const USE_TENCENT_PUSH = false;
 
 // Names, texts and pictures of the tenant
-export const APP_NAME = process.env.EXPO_PUBLIC_APP_NAME || '知识服务';
+export const APP_NAME = app.expo.name;
 export const COMPANY_NAME = process.env.EXPO_PUBLIC_COMPANY_NAME || '知识服务有限公司';
 /** Stands in for the agent's name of a tenant that has no agent. */
 export const AGENT_BRAND = process.env.EXPO_PUBLIC_AGENT_BRAND || APP_NAME;
