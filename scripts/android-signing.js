@@ -5,7 +5,7 @@ const signing = `
 android {
     signingConfigs {
         release {
-            storeFile file(System.getenv('ANDROID_KEYSTORE') ?: 'ANDROID_KEYSTORE')
+            storeFile rootDir.toPath().resolveSibling(System.getenv('ANDROID_KEYSTORE') ?: 'ANDROID_KEYSTORE').toFile()
             storePassword System.getenv('ANDROID_KEYSTORE_PASSWORD')
             keyAlias System.getenv('ANDROID_KEY_ALIAS')
             keyPassword System.getenv('ANDROID_KEY_PASSWORD')
