@@ -1,16 +1,15 @@
 import type { Page } from 'playwright-core';
 import { pageSlugs } from '@/config/pages';
+import { sampleAddress } from '@/dev-server/samples/page-addresses';
 import { takePhone } from '@/journeys/phone';
 
 const phone = takePhone();
 const TABS = 6;
-/** Most pages are about one record, and here they open without any. */
-const REFUSED = '记录不存在';
 
-/** Runs in the browser. The texts of covered pages do not count, and a video shows at least the way back. */
+/** Runs in the browser. The texts of covered pages do not count. Some pages show pictures alone, a video the way back. */
 const showsSomething = () =>
   document.body.innerText.trim() ||
-  [...document.querySelectorAll('iframe, [aria-label="返回"]')].some((part) =>
+  [...document.querySelectorAll('iframe, img, [aria-label="返回"]')].some((part) =>
     part.checkVisibility({ visibilityProperty: true }),
   );
 
@@ -20,11 +19,11 @@ async function visit(tab: Page, slugs: string[]) {
   let open = '';
   tab.on('pageerror', ({ message }) => faults.push(`${open}: ${message}`));
   tab.on('console', (line) => {
-    if (line.type() === 'error' && !line.text().includes(REFUSED)) faults.push(`${open}: ${line.text()}`);
+    if (line.type() === 'error') faults.push(`${open}: ${line.text()}`);
   });
   for (let slug = slugs.pop(); slug; slug = slugs.pop()) {
     open = slug;
-    await tab.goto(phone.urlOf(`/${slug}`));
+    await tab.goto(phone.urlOf(`/${sampleAddress(slug)}`));
     await tab.waitForFunction(showsSomething).catch(() => faults.push(`${slug}: blank`));
     await tab
       .waitForLoadState('networkidle', { timeout: 90_000 })

@@ -11,9 +11,8 @@ const WINDOW = { width: 360, height: 800, scale: 3, fontScale: 1 };
 
 /** What the app cannot do without. All other operations are there and do nothing. */
 const known: Record<string, Members> = {
-  Appearance: { getColorScheme: () => 'light' },
   DeviceInfo: constants({ Dimensions: { window: WINDOW, screen: WINDOW } }),
-  ExpoCrypto: { getRandomValues: crypto.getRandomValues.bind(crypto), randomUUID: () => crypto.randomUUID() },
+  ExpoCrypto: { getRandomValues: crypto.getRandomValues.bind(crypto) },
   NativeMicrotasksCxx: { queueMicrotask },
   PlatformConstants: constants({
     Version: 34,
@@ -26,7 +25,6 @@ const known: Record<string, Members> = {
       frame: { x: 0, y: 0, width: 360, height: 800 },
     },
   }),
-  SourceCode: constants({ scriptURL: 'assets://index.android.bundle' }),
 };
 
 /** Such as a video player. */
@@ -59,8 +57,6 @@ function createStore(stored: Record<string, string>) {
   return nativeObject({
     getString: (key: string) => texts.get(key),
     set: (key: string, text: string) => void texts.set(key, text),
-    remove: (key: string) => texts.delete(key),
-    getAllKeys: () => [...texts.keys()],
   });
 }
 

@@ -2,6 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { runInContext } from 'node:vm';
 
 import { LINK_SCHEME } from '@/config/build';
+import { sampleAddress } from '@/dev-server/samples/page-addresses';
 import { startServer } from '@/dev-server/server';
 import { MMKV_KEYS_APP, MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
 import { standInUrl } from '@/platform/stand-in-url';
@@ -79,10 +80,13 @@ export async function startApp(scripts: string) {
   // The scripts have put up one that asks a native module.
   engine.fetch = (...request: Parameters<typeof server.fetch>) => server.fetch(...request);
 
-  entrances.AppRegistry!().runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
-  await wait(1000);
-  await server.settled();
   const emitter = entrances.RCTDeviceEventEmitter!();
+  async function show() {
+    entrances.AppRegistry!().runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
+    await wait(1000);
+    await server.settled();
+  }
+  await show();
 
   return {
     missingModules,
@@ -90,11 +94,13 @@ export async function startApp(scripts: string) {
 
     /** Opens a page by its link, leaves it again, and gives the first thing that went wrong: others follow from it. */
     async visit(slug: string) {
-      emitter.emit('url', { url: `${LINK_SCHEME}://${slug}` });
+      emitter.emit('url', { url: `${LINK_SCHEME}://${sampleAddress(slug)}` });
       await server.settled();
       if (window.texts().some((text) => text.includes('页面出现错误'))) note('It could not be drawn.');
       emitter.emit('hardwareBackPress');
       await server.settled();
+      // Some faults end the whole app.
+      if (!window.texts().length) await show();
       return faults.splice(0)[0];
     },
   };

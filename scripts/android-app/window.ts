@@ -7,9 +7,7 @@ interface Node {
   handle: unknown;
 }
 
-type Measured = (...numbers: number[]) => void;
-
-/** Takes what React draws, without a picture: every view is as large as a row. */
+/** Takes what React draws, without a picture. */
 export function createWindow() {
   let drawn: Node[] = [];
 
@@ -38,17 +36,8 @@ export function createWindow() {
     },
 
     registerEventHandler() {},
-    setNativeProps() {},
     dispatchCommand() {},
-    sendAccessibilityEvent() {},
-    setIsJSResponder() {},
-    measure: (_node: Node, tell: Measured) => tell(0, 0, 360, 40, 0, 0),
-    measureInWindow: (_node: Node, tell: Measured) => tell(0, 0, 360, 40),
-    measureLayout: (_node: Node, _relative: Node, _fail: unknown, tell: Measured) => tell(0, 0, 360, 40),
-    getBoundingClientRect: () => [0, 0, 360, 40],
-    hasViewManagerConfig: () => true,
 
-    unstable_DefaultEventPriority: 32,
     unstable_DiscreteEventPriority: 2,
     unstable_ContinuousEventPriority: 8,
     unstable_IdleEventPriority: 268435456,
