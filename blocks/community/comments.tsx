@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { ActivityIndicator, View, type TextStyle } from 'react-native';
+import { ActivityIndicator, Keyboard, View, type TextStyle } from 'react-native';
 
 import { qiniu } from '@/api/filters';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
@@ -16,7 +16,6 @@ import { Picture } from '@/page-runtime/views/picture';
 import { Press } from '@/page-runtime/views/press';
 import { Txt } from '@/page-runtime/views/text';
 import { isAlertOpen } from '@/platform/alert';
-import { Keyboard } from '@/platform/device-packages';
 import type { Comment } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
 
