@@ -53,7 +53,7 @@ const carriedOver = [...people]
   .filter(([name, { member }]) => name !== '林晓' && member?.credit)
   .map(([name, { id, member }]): [string, Stored] => [
     name,
-    recordOf(id, '上月积分结转', ['积分结转', member!.credit!]),
+    recordOf(id, '此前的积分', ['积分结转', member!.credit!]),
   ]);
 
 export const creditTables = () => ({
