@@ -24,12 +24,16 @@ export function goodsSums(groups: CartGroup[]) {
   };
 }
 
-export const couponFits = ({ min_price }: CouponItem, goods: number) => goods >= min_price;
-
-const couponOff = ({ reward_type, reduce_price, discount_value }: CouponItem, goods: number) =>
-  reward_type === 'reduce'
+/** What a coupon takes off the goods that it is for. */
+export function couponOff(coupon: CouponItem, groups: CartGroup[]) {
+  const { min_price, reward_type, reduce_price, discount_value } = coupon;
+  const { product_price, promotion_price } = goodsSums(groups);
+  const goods = product_price - promotion_price;
+  if (goods < min_price) return 0;
+  return reward_type === 'reduce'
     ? Math.min(reduce_price, goods)
     : goods - Math.round((goods * discount_value) / 10);
+}
 
 /** Far regions cost more, whatever the goods are worth. */
 export const FAR_FEE = 1200;
@@ -59,17 +63,17 @@ export type Sums = Pick<
 >;
 
 interface Choices {
-  coupon?: CouponItem;
+  coupon_price?: number;
   shipment?: ShipmentRule;
   /** Where the goods go. */
   adcode?: string;
   credit?: number;
 }
 
-export function orderSums(groups: CartGroup[], { coupon, shipment, adcode = '', credit = 0 }: Choices): Sums {
+export function orderSums(groups: CartGroup[], choices: Choices): Sums {
+  const { coupon_price = 0, shipment, adcode = '', credit = 0 } = choices;
   const { product_price, promotion_price } = goodsSums(groups);
   const goods = product_price - promotion_price;
-  const coupon_price = coupon && couponFits(coupon, goods) ? couponOff(coupon, goods) : 0;
   const shipment_price = shipment ? freight(shipment, goods - coupon_price, adcode) : 0;
   const due = goods - coupon_price + shipment_price;
   const points = creditFor(credit, due);

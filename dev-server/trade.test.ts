@@ -103,6 +103,7 @@ test.each([
   ['freight to a far region', '书签', 3, { adcode: '650102' }, 11700 + 1200],
   ['an amount off', '书签', 6, { coupon: '满减' }, 23400 - 3000],
   ['a coupon for larger orders', '书签', 3, { coupon: '满减' }, 11700],
+  ['a coupon for other goods', '古琴减字谱', 1, { coupon: '图书礼券' }, 14900],
   ['a rate, rounded to a fen', '题册', 3, { coupon: '九五折' }, 7980 + 800],
   ['points', '书签', 3, { use_credit: 500 }, 11200],
   ['no more points than one order takes', '书签', 3, { use_credit: 1200 }, 10700],

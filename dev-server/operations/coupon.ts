@@ -1,11 +1,13 @@
 import { groupsOf } from '@/dev-server/cart-groups';
+import { branchOf } from '@/dev-server/category-tree';
 import { rowsToBuy } from '@/dev-server/operations/cart';
 import { Refusal } from '@/dev-server/protocol';
 import { inDays, pageOf, timeText } from '@/dev-server/record-store';
 import { couponItemTypes, type StoredActivity, type StoredCoupon } from '@/dev-server/samples/coupon';
 import type { Handlers, Session } from '@/dev-server/session';
-import { couponFits, goodsSums } from '@/dev-server/sums';
-import type { CouponStatus } from '@/records/coupon';
+import { couponOff } from '@/dev-server/sums';
+import type { CartGroup, CartRow } from '@/records/cart';
+import type { CouponItem, CouponStatus } from '@/records/coupon';
 import type { ServerRecord } from '@/records/reply';
 
 function statusOf({ order_uuid, end_date }: StoredCoupon): CouponStatus {
@@ -19,6 +21,20 @@ export const openCoupons = ({ member, coupons }: Session) =>
     .of(member)
     .all()
     .filter(({ data }) => statusOf(data) === 'unused');
+
+/** What a coupon takes off: some are only for goods of the categories that they name. */
+export function couponPrice(coupon: CouponItem, groups: CartGroup[], session: Session) {
+  const { products, productCategories } = session;
+  const named = productCategories.all().filter(({ data }) => coupon._item_uuids_display.includes(data.name));
+  if (!named.length) return couponOff(coupon, groups);
+  const covered = named.flatMap(({ uuid }) => branchOf(productCategories, uuid));
+  const isCovered = ({ data }: CartRow) =>
+    covered.includes(products.get(data.product_uuid).data.category_uuid);
+  return couponOff(
+    coupon,
+    groups.map((group) => ({ ...group, cartitems: group.cartitems.filter(isCovered) })),
+  );
+}
 
 /** Everybody gets one of each kind, while the activity is on. */
 const canGet = (activity: StoredActivity, model_uuid: string, { member, coupons }: Session) =>
@@ -37,11 +53,11 @@ const offered = ({ data, ...record }: ServerRecord<StoredActivity>, session: Ses
 
 export const couponOperations = {
   'zelcoupon_item_web.checkout_coupon_item_list': (_, session) => {
-    const { product_price, promotion_price } = goodsSums(groupsOf(rowsToBuy(session)));
+    const groups = groupsOf(rowsToBuy(session));
     const objects = openCoupons(session)
       .map((coupon) => ({
         ...coupon,
-        data: { ...coupon.data, _canuse: couponFits(coupon.data, product_price - promotion_price) },
+        data: { ...coupon.data, _canuse: couponPrice(coupon.data, groups, session) > 0 },
       }))
       .toSorted((a, b) => Number(b.data._canuse) - Number(a.data._canuse));
     return pageOf(objects);
