@@ -65,6 +65,19 @@ test.each([
   await see(done);
 });
 
+test('a try after one whose replies were all lost finds the number bound', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openPage('zelaccount_bindmobile', '青山');
+  await type('手机号', NUMBER);
+  await enterCode();
+  await nextReply({ of: 'psiteuser/bind_mobile', drop: 'reply' });
+  await nextReply({ of: 'zeluser_member_web.get_create_member', drop: true });
+  await tap('绑定手机号', -1);
+  await see('网络异常，请稍后重试');
+  await tap('绑定手机号', -1);
+  await see('绑定成功');
+});
+
 test('a number is unbound only once the server has said so', async () => {
   await openPage('zelaccount_bindmobile', '王思远');
   await enterCode();

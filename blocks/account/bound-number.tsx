@@ -51,8 +51,8 @@ export function numberActions(p: ZovurVuqProxy, send: (mobile: string) => Reques
 }
 
 /**
- * What the code was asked for: once it is done, the page closes. A code is good for one use, so after a request without
- * an answer another try may fail although all is done: `isDone` looks that up.
+ * What the code was asked for: once it is done, the page closes. A code is good for one use, so when a reply gets lost
+ * the next try is refused although all is done: `isDone` looks that up.
  */
 export async function finish(
   p: ZovurVuqProxy,
@@ -61,7 +61,7 @@ export async function finish(
   isDone: () => Promise<boolean> = async () => false,
 ) {
   const { data } = await request;
-  const isFoundDone = data.unanswered && (await isDone());
+  const isFoundDone = data.status === 'error' && (await isDone());
   if (!isFoundDone && refused(p, data, '操作错误(action54)')) return;
   toast(p, done);
   p.navigateBack();
