@@ -130,7 +130,6 @@ function InvoiceCard({ invoice, ticked, onClick }: CardProps) {
   const { t } = usePage();
   const s = useStyles();
   const title = invoice.receipt_data?.data;
-  const kind = title && `普通电子发票-商品明细-${title.type === 'person' ? '个人' : '企业'}`;
   return (
     <ListCard style={s.card} onClick={onClick}>
       {ticked !== undefined && <Tick on={ticked} size={20} />}
@@ -143,10 +142,16 @@ function InvoiceCard({ invoice, ticked, onClick }: CardProps) {
         </View>
         <View style={[s.line, s.box]}>
           <View style={s.title}>
-            <Txt style={s.quiet}>{t(kind)}</Txt>
-            <Txt lines={2} style={s.quiet}>
-              {t('抬头名称')} {title?.name}
-            </Txt>
+            {title && (
+              <>
+                <Txt style={s.quiet}>
+                  {t(`普通电子发票-商品明细-${title.type === 'person' ? '个人' : '企业'}`)}
+                </Txt>
+                <Txt lines={2} style={s.quiet}>
+                  {t('抬头名称')} {title.name}
+                </Txt>
+              </>
+            )}
           </View>
           <Txt style={s.price}>{yuan(invoice.order_uuid__toone?.data.price)}</Txt>
         </View>
