@@ -29,3 +29,13 @@ it('draws what a member has contributed, and starts without the chart library', 
   expect(scripts.filter((url) => url.includes('/chart'))).toHaveLength(1);
   await phone.screenshot('contribution');
 });
+
+it('shows its pictures although it has loaded beneath another page', async () => {
+  await phone.open('/app_kelvora-about');
+  await phone.tap('同意并继续');
+  const banner = phone.page.locator('img[src*="banners"]').first();
+  await banner.waitFor({ state: 'attached' });
+  await phone.page.getByLabel('返回').tap();
+  await phone.page.waitForTimeout(1500);
+  expect(await banner.evaluate((img) => getComputedStyle(img).opacity)).toBe('1');
+});

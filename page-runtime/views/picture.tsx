@@ -1,6 +1,6 @@
 import { Image, type ImageLoadEventData } from 'expo-image';
 import { useState } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useRetry } from '@/page-runtime/retries';
 import type { Handler } from '@/page-runtime/views/handler';
@@ -48,7 +48,8 @@ export function Picture({ source, mode = 'cover', style, onClick }: Props) {
           source={source}
           recyclingKey={String(source)}
           contentFit={mode === 'widthFix' ? 'fill' : mode}
-          transition={150}
+          // In a browser, one that comes after its page was hidden would fade out instead of in.
+          transition={Platform.OS === 'web' ? 0 : 150}
           style={styles.picture}
           onLoad={keepRatio}
           onError={() => setBroken(source)}
