@@ -15,14 +15,17 @@ function noticeOf(trouble: unknown) {
  * it is known whether what the page lacks may still come.
  */
 export class PageWork {
-  /** Said in place of what the page lacks; nothing while it may still come. */
-  notice?: string;
   /** How many choices of files are still being stored. What is sent meanwhile would lack them. */
   uploads = 0;
   readonly #changes = new Emitter<{ change: [] }>();
   #running = 0;
 
   constructor(readonly p: ZovurVuqProxy) {}
+
+  /** Said in place of what the page lacks; nothing while it may still come. */
+  get notice() {
+    return this.#running ? undefined : noticeOf(this.p.app.trouble);
+  }
 
   /** Begins the life of the page, or tries once more. */
   readonly load = () => {
@@ -57,16 +60,13 @@ export class PageWork {
     this.#count(1);
     await this.p.store.dispatch(action, payload, (error, failed) => {
       this.p.app.trouble ??= error;
-      // What an action has left to go on by itself may fail once nothing else runs.
-      this.#count(0);
       if (error instanceof NoAnswer) onNoAnswer?.(failed);
     });
     this.#count(-1);
   }
 
-  #count(change: 1 | 0 | -1) {
+  #count(change: 1 | -1) {
     this.#running += change;
-    this.notice = this.#running ? undefined : noticeOf(this.p.app.trouble);
     this.#changes.emit('change');
   }
 }

@@ -152,6 +152,22 @@ test('a comment that is refused can be sent again, and is answered', async () =>
   expect(answer).toMatchObject({ name: '谢谢', to_siteuser_id: 1001 });
 });
 
+test('a comment that was accepted leaves the words typed since, and is looked for until its list comes', async () => {
+  const LIST = 'zelnote_comments_web.list_public';
+  await openPage(note('黄昏'));
+  await see('还没有人评论哦');
+  await tap('说点什么...');
+  await type('说点什么...', '好长的画');
+  await nextReply({ of: SEND, delay: 300 });
+  await nextReply({ of: LIST, times: 2, http_status: 502, text: '<html>' });
+  await send('说点什么...');
+  await type('说点什么...', '好长的画，多少钱？');
+  await see('评论成功');
+  await screen.findByDisplayValue('，多少钱？');
+  await tap('加载失败，点击重试');
+  await see('好长的画');
+});
+
 test('a picture goes with the comment that it was chosen for, and a lost one comes back after the next', async () => {
   await openPage(note(LAKE));
   await tap('说点什么...');
