@@ -109,20 +109,20 @@ export type Counts<F extends string> = { count: number } & Record<`group_by__${F
 
 type Owned<D extends object> = D extends { siteuser_id: number | null } ? RecordStore<D> : never;
 
-/** The records of a table, or those of them that hold certain fields. */
-export class RecordStore<D extends object> {
+/** The records of a table, or those of them that hold certain fields, which `Fixed` names. */
+export class RecordStore<D extends object, Fixed extends PropertyKey = never> {
   constructor(
     private table: Table<D>,
     private fixed: Partial<D> = {},
   ) {}
 
   /** The records with these fields; those created through the result get them too. */
-  where(fields: Partial<D>): RecordStore<D> {
+  where<F extends keyof D>(fields: { [K in F]?: D[K] }): RecordStore<D, Fixed | F> {
     return new RecordStore(this.table, { ...this.fixed, ...fields });
   }
 
   /** What belongs to the signed-in member, as `siteuser_id` says; visitors are refused. */
-  of(this: Owned<D>, member: { id: number } | null): RecordStore<D> {
+  of(this: Owned<D>, member: { id: number } | null): RecordStore<D, 'siteuser_id'> {
     return (this as RecordStore<D>).where({ siteuser_id: signedIn(member).id } as object);
   }
 
@@ -160,12 +160,12 @@ export class RecordStore<D extends object> {
     return record;
   }
 
-  create(data: D): ServerRecord<D> {
+  create(data: Omit<D, Fixed>): ServerRecord<D> {
     const record = {
       id: ++this.table.lastId,
       uuid: randomUUID(),
       created: timeText(),
-      data: { ...data, ...this.fixed },
+      data: { ...data, ...this.fixed } as D,
     };
     this.table.records.unshift(record);
     return record;

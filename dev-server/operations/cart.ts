@@ -42,8 +42,7 @@ function put(
   isAtOnce: boolean,
 ) {
   checkQuantity(quantity);
-  const { member, products } = session;
-  const product = products.get(uuid).data;
+  const product = session.products.get(uuid).data;
   const chosen = product.property.sku?.find(({ key }) => key === sku?.key);
   if (product.is_property && !chosen?.config.active) throw new Refusal('请先选择可用的规格');
 
@@ -53,7 +52,7 @@ function put(
   const wanted = quantity + (line?.data.quantity ?? 0);
   if (wanted > (chosen?.config ?? product).stock) throw new Refusal('库存不足');
   if (line) own.update(line.id, { quantity: wanted, selected: true });
-  else own.create({ ...choice, siteuser_id: member!.id, quantity: wanted, selected: true, isAtOnce });
+  else own.create({ quantity: wanted, selected: true });
 }
 
 function forgetAtOnce(session: Session) {

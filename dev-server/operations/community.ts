@@ -134,7 +134,6 @@ export const publishNote = (form: NoteForm, { member, notes }: Session, more: Pa
   notes.of(member).create({
     ...form,
     ...coverOf(form.images),
-    siteuser_id: member!.id,
     likes_count: 0,
     stars_count: 0,
     ...more,
@@ -178,7 +177,7 @@ export const communityOperations = {
     { member, notes, comments },
   ) => {
     notes.get(comment.item_uuid);
-    comments.of(member).create({ ...comment, siteuser_id: member!.id, likes_count: 0 });
+    comments.of(member).create({ ...comment, likes_count: 0 });
     return {};
   },
 

@@ -86,7 +86,6 @@ export const couponOperations = {
     const { is_period, end_date, days, includeinfo, ...coupon } = couponModels.get(coupon_model_uuid).data;
     own.create({
       ...coupon,
-      siteuser_id: member!.id,
       model_uuid: coupon_model_uuid,
       order_uuid: null,
       end_date: is_period ? end_date : inDays(days),

@@ -95,7 +95,7 @@ export const enterpriseOperations = {
     const own = ratings.of(member).where({ enterprise_uuid: uuid });
     const [last] = own.all();
     if (last) last.data.point = point;
-    else own.create({ siteuser_id: member!.id, enterprise_uuid: uuid, point });
+    else own.create({ point });
     return {};
   },
 } satisfies Partial<Handlers>;

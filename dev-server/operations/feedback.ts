@@ -21,7 +21,7 @@ export const feedbackOperations = {
   'zelhelp_feedback.submit_feedback': (report, { member, feedbacks, feedbackReasons }) => {
     if (!report.name) throw new Refusal('请填写反馈内容');
     feedbackReasons.get(report.feedback_reason_uuid);
-    feedbacks.of(member).create({ ...report, siteuser_id: member!.id, state: 'open', reply: '' });
+    feedbacks.of(member).create({ ...report, state: 'open', reply: '' });
     return {};
   },
 
@@ -41,7 +41,7 @@ export const feedbackOperations = {
     const own = deletionRequests.of(member);
     if (own.all().length) throw new Refusal('您已提交过注销申请，请等待审核');
     deletionReasons.get(report.applydelete_reason_uuid);
-    own.create({ ...report, siteuser_id: member!.id });
+    own.create(report);
     return {};
   },
 } satisfies Partial<Handlers>;

@@ -3,7 +3,7 @@ import type { Handlers, Session } from '@/dev-server/session';
 
 export function ownConfig({ member, memberConfigs }: Session) {
   const own = memberConfigs.of(member);
-  const [config = own.create({ ...newMemberConfig, siteuser_id: member!.id })] = own.all();
+  const [config = own.create(newMemberConfig)] = own.all();
   return config;
 }
 

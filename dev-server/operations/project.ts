@@ -72,7 +72,7 @@ export const projectOperations = {
     const fields = fieldsOf(formData);
     const project = id
       ? own.update(id, fields)
-      : own.create({ ...fields, type: 'user', _state_display: '', image: null, member_uuid: null });
+      : own.create({ ...fields, type: 'user', _state_display: '', image: null });
     agenda.after(TENANT_DELAY, () => {
       const { state, name, con, exp } = project.data;
       if (state !== 'nosuccess') return;

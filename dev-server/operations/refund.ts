@@ -119,7 +119,6 @@ export const refundOperations = {
     if (type === 'express' && !order.data.shipment_price) throw new Refusal('该订单没有收取运费');
     if (own.where({ orderitem_uuid }).all().length) throw new Refusal('该商品已申请过售后');
     const refund = own.create({
-      siteuser_id: order.data.siteuser_id,
       type,
       _type_display: typeNames[type],
       state: 'open',

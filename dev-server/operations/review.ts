@@ -94,7 +94,6 @@ export const reviewOperations = {
     if (!name) throw new Refusal('请先填写评价');
     const { product_uuid, product_name, product_image } = item.data;
     reviews.of(member).create({
-      siteuser_id: member!.id,
       name,
       score,
       score_type: scoreType(score),
