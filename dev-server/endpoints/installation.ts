@@ -36,14 +36,18 @@ export const installationEndpoints: Endpoints = {
 
   'zovur/register_push': () => ({}),
 
-  'zovur/launch': (_, session) => ({
-    nimbra_state: tenantState(session.member, session.origin),
-    ctrans_data: translations.get(session.lang),
-  }),
+  'zovur/launch': (_, session) => {
+    thisDevice(session);
+    return {
+      nimbra_state: tenantState(session.member, session.origin),
+      ctrans_data: translations.get(session.lang),
+    };
+  },
 
   'zovur/login_by_token': ({ siteuser_token }, session) => {
     const member = session.accounts.byToken(String(siteuser_token));
     if (!member) throw new Refusal('登录已失效，请重新登录');
+    thisDevice({ ...session, member });
     return installationState(session, member);
   },
 

@@ -16,8 +16,8 @@ function deviceRecord({ id, uuid, data }: ServerRecord<StoredDevice>): LoginDevi
 /** The device that asks, as one of those of whoever is signed in on it. */
 export function thisDevice({ devices, member, installationId }: Session): LoginDevice {
   const own = devices.where({ installation_id: installationId, siteuser_id: member?.id ?? null });
-  const [record = own.create({ ...newPhone, last_launch: timeText() })] = own.all();
-  return deviceRecord(record);
+  const [record = own.create(newPhone)] = own.all();
+  return deviceRecord(own.update(record.id, { last_launch: timeText() }));
 }
 
 const newPhone = {
