@@ -14,6 +14,7 @@ const lookups = new Map<string, (value: unknown, wanted: unknown) => boolean>([
   ['lte', (value, wanted) => value != null && (value as number) <= (wanted as number)],
   ['gte', (value, wanted) => value != null && (value as number) >= (wanted as number)],
   ['in', (value, wanted) => (wanted as unknown[]).includes(value)],
+  ['notin', (value, wanted) => !(wanted as unknown[]).includes(value)],
   ['inone', (value, wanted) => Array.isArray(value) && value.includes(wanted)],
   ['isnull', (value, wanted) => (value == null) === wanted],
 ]);

@@ -34,6 +34,9 @@ test('a member shuts somebody out, and lets them in again from the list of those
   await see('拉黑成功');
   await see('已拉黑此用户无法查看其信息');
   await gone('黄昏');
+  goTo('zelnote_noteslist');
+  await see('雪夜煮酒');
+  await gone('黄昏');
   goTo('zelnote_userblocks');
   await tap('移出黑名单', '苏禾');
   await see('是否确定移出黑名单？');

@@ -104,20 +104,34 @@ function submitMark(
   return isOn;
 }
 
+/** Whom the member has shut out, and who has shut out the member: lists leave out what they have published. */
+function shutOut({ member, blocks }: Session) {
+  if (!member) return [];
+  const byMember = blocks.of(member).all();
+  const ofMember = blocks.where({ to_siteuser_id: member.id }).all();
+  return [
+    ...byMember.map(({ data }) => data.to_siteuser_id),
+    ...ofMember.map(({ data }) => data.siteuser_id),
+  ];
+}
+
 /** A list of some of the notes. */
 export const notePage = (
   notes: Session['notes'],
   session: Session,
   query: Parameters<Operations['zelnote_notes_web.list_public']>[0],
 ) => ({
-  ...notes.page(query, (note) => shownNote(note, session, query)),
+  ...notes.page(
+    { ...query, filters: { ...query.filters, data__siteuser_id__notin: shutOut(session) } },
+    (note) => shownNote(note, session, query),
+  ),
   member_config: query.with_member_config && session.member ? ownConfig(session) : null,
 });
 
 /** Those of whom the member follows. */
 export const followedNotes = (notes: Session['notes'], session: Session, asked: object) =>
   notes
-    .all()
+    .all({ data__siteuser_id__notin: shutOut(session) })
     .filter(({ data }) => followType(data.siteuser_id, session) === 'followed')
     .map((note) => shownNote(note, session, asked));
 
