@@ -116,6 +116,7 @@ test('the invitation is saved as a picture of its code', async () => {
     );
     expect((await fetch(address)).headers.get('Content-Type')).toBe('image/png');
     jest.mocked(saveToAlbum).mockRejectedValueOnce(new Error('no room'));
+    jest.spyOn(console, 'error').mockImplementationOnce(() => {});
     await act(() => wait(1000));
     await tap('保存到相册');
     await see('保存失败');

@@ -83,7 +83,7 @@ test('a visitor who wants more signs in first', async () => {
 
 test('a tap tells a figure in full, once it is known', async () => {
   await openPage('zeladdress_edit');
-  await nextReply({ of: 'member_web.member_summary', reply: { status: 'error' } });
+  await nextReply({ of: 'member_web.member_summary', drop: 'reply' });
   goTo('center');
   await tap('点赞');
   await see('286');
