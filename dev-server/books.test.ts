@@ -206,13 +206,34 @@ test('an order brings its commission to both distributors above the buyer', () =
   ]);
 });
 
-test('a deposit comes back to the balance', () => {
-  const run = asked('青禾农业');
+test('a deposit comes back to the balance, and takes the firm and its works off the lists until the next', () => {
+  const run = asked('绿源科技');
+  const { uuid } = run('enterprise_glance.get_siteuser_enterprise').object!;
+  const [work] = tables.essays.where({ enterprise_uuid: uuid }).all();
+  work!.data.state = 'pass';
+  const lists = () => {
+    const filters = {
+      data__name__icontains: null,
+      data__essayp_uuid: null,
+      data__essay_category_uuid: null,
+    };
+    const ofFirm = { data__type: 'pdf', data__essayp_uuid: null, data__essay_category: null } as const;
+    return [
+      run('auto_group_enterprise.list', all).objects.some((firm) => firm.uuid === uuid),
+      run('essay_web.list', { filters }).objects.some((one) => one.uuid === work!.uuid),
+      run('enterprise_glance.new_essay', { uuid, filters: ofFirm }).objects.length > 0,
+    ];
+  };
+  const lodge = () => run('zelorder_user.submit_money_pay', run('deposit_web.submit', { uuid }).object);
   const before = balanceOf(run);
+  lodge();
+  expect([balanceOf(run), lists()]).toEqual([before - 500_000, [true, true, true]]);
   run('deposit_web.apply_refund');
   pass(MINUTE);
-  expect(balanceOf(run)).toBe(before + 500_000);
+  expect([balanceOf(run), lists()]).toEqual([before, [false, false, false]]);
   expect(run('zelcharge_user.get_walletitem_list', all).objects[0]).toMatchObject({ money: 500_000 });
+  lodge();
+  expect(lists()).toEqual([true, true, true]);
 });
 
 test('a firm from its application to a work on its page', () => {

@@ -21,7 +21,7 @@ export const certificationOperations = {
       const { type, name, image } = certifications.update(uuid, { apply_state: 'done' }).data;
       members.update(applicant.uuid, { is_certified: true });
       if (type !== 'apply' || applicant.data.enterprise_uuid__toone) return;
-      const enterprise = enterprises.create({ name, logo: image, is_deposit: false });
+      const enterprise = enterprises.create({ name, logo: image, is_deposit: false, is_listed: true });
       members.update(applicant.uuid, enterpriseFields(enterprise, applicant.data.siteuser_id));
     });
     return {};

@@ -10,7 +10,7 @@ import type { Tables } from '@/dev-server/tables';
 const lodged = { is_apply: false, is_return: false };
 
 export function lodgeDeposit({ item_uuid, price }: StoredOrder, { enterprises, deposits }: Tables) {
-  enterprises.update(item_uuid, { is_deposit: true });
+  enterprises.update(item_uuid, { is_deposit: true, is_listed: true });
   deposits.create({ enterprise_uuid: item_uuid, price, ...lodged });
 }
 
@@ -56,7 +56,7 @@ export const depositOperations = {
     const { siteuser_id } = ownMember(session).data;
     session.agenda.after(TENANT_DELAY, () => {
       deposit.data.is_return = true;
-      enterprise.data.is_deposit = false;
+      Object.assign(enterprise.data, { is_deposit: false, is_listed: false });
       changeBalance(session, siteuser_id, {
         type: 'system',
         money: deposit.data.price,

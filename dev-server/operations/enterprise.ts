@@ -17,9 +17,11 @@ const ownerOf = ({
 const groups = { enterprise: '企业', file: '文档', video: '视频' };
 
 export const enterpriseOperations = {
-  'auto_group_enterprise.list': (query, { enterprises }) => enterprises.page(query),
+  'auto_group_enterprise.list': (query, { enterprises }) =>
+    enterprises.where({ is_listed: true }).page(query),
 
-  'database_admin.filetype_list': (query, { origin, enterprises, libraryFiles }) => {
+  'database_admin.filetype_list': (query, { origin, libraryFiles, ...tables }) => {
+    const enterprises = tables.enterprises.where({ is_listed: true });
     const page = libraryFiles.page(query, ({ data, ...file }) => ({
       ...file,
       data: { ...data, url: data.filetype === 'file' ? data.url : `${origin}/files/${data.url}` },
@@ -69,7 +71,8 @@ export const enterpriseOperations = {
     };
   },
 
-  'enterprise_glance.new_essay': ({ uuid, filters }, { essays }) => {
+  'enterprise_glance.new_essay': ({ uuid, filters }, { enterprises, essays }) => {
+    if (!enterprises.get(uuid).data.is_listed) return { objects: [] };
     const { data__essay_category: data__essay_category_uuid, ...others } = filters;
     const own = essays.where({ enterprise_uuid: uuid }).all({ ...others, data__essay_category_uuid });
     return { objects: own.filter(({ data }) => data.state !== 'review') };

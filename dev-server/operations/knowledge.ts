@@ -93,8 +93,10 @@ export const knowledgeOperations = {
 
   'essay_web.list': ({ filters: { data__name__icontains: text, ...filters } }, session) => {
     const wanted = (text ?? '').toLowerCase();
+    const unlisted = session.enterprises.where({ is_listed: false }).all();
     const objects = session.essays
       .all({ ...filters, data__state: 'pass' })
+      .filter(({ data }) => !unlisted.some(({ uuid }) => uuid === data.enterprise_uuid))
       .filter(({ data }) => `${data.name} ${data.code}`.toLowerCase().includes(wanted))
       .map((essay) => complete(essay, session));
     return pageOf(objects);

@@ -3,6 +3,11 @@ import { siteuserId } from '@/dev-server/samples/people';
 import type { Deposit, Enterprise, LibraryFile } from '@/records/enterprise';
 import type { Essay } from '@/records/knowledge';
 
+export interface StoredEnterprise extends Enterprise {
+  /** Others find it and its works. */
+  is_listed: boolean;
+}
+
 /** As many as the app asks for at once. */
 const enterpriseNames = [
   '绿源科技',
@@ -29,11 +34,12 @@ const enterpriseNames = [
   '远见管理咨询（上海）',
 ];
 
-const enterprises = enterpriseNames.map((name): Enterprise => ({
+const enterprises = enterpriseNames.map((name): StoredEnterprise => ({
   name: `${name}有限公司`,
   // One has not sent its logo yet.
   ...(!name.startsWith('远见') && { logo: `sample/logos/${name.slice(0, 2)}.png` }),
   is_deposit: name === '青禾农业',
+  is_listed: true,
 }));
 
 /** The first one is still lodged. */
