@@ -236,14 +236,16 @@ test('a deposit comes back to the balance, and takes the firm and its works off 
   expect(lists()).toEqual([true, true, true]);
 });
 
-test('a firm from its application to a work on its page', () => {
+test('a firm from its first sign-in to a work on its page', () => {
   const run = asked('王思远');
+  run('enterprise_glance.get_create_store');
+  const { uuid } = run('enterprise_glance.get_siteuser_enterprise').object!;
+  const listed = () => run('auto_group_enterprise.list', all).objects.find((firm) => firm.uuid === uuid);
   const formData = { type: 'apply', name: '知味书局', image: 'sample/logos/知味.png' } as Certification;
   run('store_apply_web.create_or_update_apply', { formData });
-  expect(run('enterprise_glance.get_siteuser_enterprise').object).toBeUndefined();
+  expect(listed()).toBeUndefined();
   pass(MINUTE);
-  const firm = run('enterprise_glance.get_siteuser_enterprise').object!;
-  expect(firm.data).toMatchObject({ name: '知味书局', is_deposit: false });
+  expect(listed()!.data).toMatchObject({ name: '知味书局', is_deposit: false });
 
   const product_uuid = sampleUuid('essay_product_category', '文化创意');
   const category_uuid = sampleUuid('essay_category', '工艺标准');
@@ -261,7 +263,7 @@ test('a firm from its application to a work on its page', () => {
   pass(MINUTE);
   const visitor = asked(null);
   const { objects } = visitor('enterprise_glance.new_essay', {
-    uuid: firm.uuid,
+    uuid,
     filters: { data__type: 'pdf', data__essayp_uuid: product_uuid, data__essay_category: category_uuid },
   });
   expect(objects).toHaveLength(1);

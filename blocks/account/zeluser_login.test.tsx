@@ -131,10 +131,12 @@ test('an enterprise signs in as one, and a second tap leads no further back', as
 
 test('a person who wants to become an enterprise applies for it', async () => {
   await openLogin();
-  await signInByCode(MEMBER);
+  await signInByCode('13800000002');
   await tap('企业登录');
   await see('认证企业');
-  expect(await requestsFor('enterprise_glance.get_create_store')).toHaveLength(1);
+  await tap('暂不认证');
+  goTo('center');
+  await see('前往企业认证');
 });
 
 test.each([

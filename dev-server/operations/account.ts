@@ -36,8 +36,6 @@ export const accountOperations = {
     return {};
   },
 
-  'enterprise_glance.get_create_store': () => ({}),
-
   'zelaccount_marvic.summary': (_, session) => ({
     ...personOf(session.member)?.account,
     message_unread_count: unreadCount(session),

@@ -54,9 +54,10 @@ export function marksOnWorks({ essays, member }: Session) {
 }
 
 export const memberOperations = {
-  'member_web.get_create_member': (_, session) => ({
-    object: { ...ownMember(session), is_overtime: false },
-  }),
+  'member_web.get_create_member': (_, session) => {
+    const own = ownMember(session);
+    return { object: { ...own, is_overtime: own.data.is_certified } };
+  },
 
   'zeluser_member_web.get_create_member': (_, session) => ({ object: ownMember(session) }),
 

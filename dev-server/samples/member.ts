@@ -55,14 +55,14 @@ export const newMember = (id: number, nickname: string, mobile: string): StoredM
 });
 
 /** What makes a member that of an enterprise. */
-export function enterpriseFields(enterprise: ServerRecord<Enterprise>, id: number): Partial<StoredMember> {
-  const link = { ...enterprise, data: { name: enterprise.data.name } };
-  return {
-    name: `E2024${id}`,
-    tomany__enterprise__member_uuid: [link],
-    enterprise_uuid__toone: link,
-  };
-}
+export const enterpriseFields = (
+  enterprise: ServerRecord<Enterprise>,
+  id: number,
+): Partial<StoredMember> => ({
+  name: `E2024${id}`,
+  tomany__enterprise__member_uuid: [enterprise],
+  enterprise_uuid__toone: enterprise,
+});
 
 type StoredChange = ValueChange & { siteuser_id: number };
 
