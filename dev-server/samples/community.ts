@@ -114,7 +114,7 @@ const follows: Partial<Record<PersonName, PersonName[]>> = {
 const blocks: Partial<Record<PersonName, PersonName[]>> = {
   林晓: ['许志强'],
   曹雨桐: ['林晓'],
-  绿源科技: crowd,
+  拾光影像: crowd,
 };
 
 const relations = (all: typeof follows): Relation[] =>
