@@ -39,6 +39,7 @@ export function sampleTables() {
   const shop = { ...productTables(), ...storeTables() };
   const carts = cartTables(shop);
   const enterprises = enterpriseTables();
+  const members = memberTables(enterprises);
   const recharges = rechargeTables();
   const orders = orderTables({ ...addresses, ...shop, ...carts, ...recharges });
   const receipts = receiptTables();
@@ -54,7 +55,7 @@ export function sampleTables() {
     ...couponTables(),
     ...creditTables(),
     ...distribution,
-    ...exchangeTables(),
+    ...exchangeTables(members),
     ...favouriteTables(),
     ...feedbackTables(),
     ...helpTables(),
@@ -62,7 +63,7 @@ export function sampleTables() {
     ...knowledgeTables(),
     ...leaveMessageTables(),
     ...enterprises,
-    ...memberTables(enterprises),
+    ...members,
     ...memberConfigTables(),
     ...messageTables(),
     ...paymentTables(),

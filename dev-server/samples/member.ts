@@ -1,4 +1,5 @@
 import { createTable, type RecordStore } from '@/dev-server/record-store';
+import { exchanges } from '@/dev-server/samples/exchange';
 import { people, siteuserId } from '@/dev-server/samples/people';
 import type { Enterprise } from '@/records/enterprise';
 import type { Customer, Member, SiteUser, ValueChange } from '@/records/member';
@@ -84,15 +85,15 @@ const skillChanges = changesOf({
   注册奖励: 100,
 });
 
-const contributionChanges = changesOf({
-  平台发放: 50,
-  撤销购买: -20,
-  平台更正: 0,
-  兑换退回: 150,
-  兑换红包: -150,
-  购买知识: 650,
-  '购买《百鸟朝凤》等八位作者共同创作的原创作品': 2000,
-});
+const contributionChanges = [
+  ...changesOf({ 平台发放: 50, 撤销购买: -20, 平台更正: 0 }),
+  // An exchange that was refused has given back what it took.
+  ...exchanges.flatMap(({ state, credit }) => [
+    ...(state === 'nopass' ? changesOf({ 兑换退回: credit }) : []),
+    ...changesOf({ 兑换红包: -credit }),
+  ]),
+  ...changesOf({ 购买知识: 650, '购买《百鸟朝凤》等八位作者共同创作的原创作品': 6040 }),
+];
 
 export const memberTables = ({ enterprises }: { enterprises: RecordStore<Enterprise> }) => {
   const members: Record<string, StoredMember> = {};
