@@ -1,4 +1,5 @@
-import type { Page } from 'playwright-core';
+import { setTimeout as wait } from 'node:timers/promises';
+import type { Page, Request } from 'playwright-core';
 import { pageSlugs } from '@/config/pages';
 import { sampleAddress } from '@/dev-server/samples/page-addresses';
 import { takePhone } from '@/journeys/phone';
@@ -13,6 +14,32 @@ const showsSomething = () =>
     part.checkVisibility({ visibilityProperty: true }),
   );
 
+/** The browser's driver knows this too, but now and then it waits for ever for a frame in the page. */
+function watchRequests(tab: Page) {
+  const open = new Set<Request>();
+  let changed = 0;
+  const begin = (request: Request) => {
+    open.add(request);
+    changed = Date.now();
+  };
+  const end = (request: Request) => {
+    open.delete(request);
+    changed = Date.now();
+  };
+  tab.on('request', begin).on('requestfinished', end).on('requestfailed', end);
+  tab.on('domcontentloaded', () => open.clear());
+
+  /** Whether the page comes to rest: for half a second it neither asks nor waits for a reply. */
+  return async () => {
+    const limit = Date.now() + 90_000;
+    while (open.size || Date.now() - changed < 500) {
+      if (Date.now() > limit) return false;
+      await wait(100);
+    }
+    return true;
+  };
+}
+
 /** Opens one page after the other, and tells what is wrong with them. */
 async function visit(tab: Page, slugs: string[]) {
   const faults: string[] = [];
@@ -21,13 +48,12 @@ async function visit(tab: Page, slugs: string[]) {
   tab.on('console', (line) => {
     if (line.type() === 'error') faults.push(`${open}: ${line.text()}`);
   });
+  const comesToRest = watchRequests(tab);
   for (let slug = slugs.pop(); slug; slug = slugs.pop()) {
     open = slug;
     await tab.goto(phone.urlOf(`/${sampleAddress(slug)}`));
     await tab.waitForFunction(showsSomething).catch(() => faults.push(`${slug}: blank`));
-    await tab
-      .waitForLoadState('networkidle', { timeout: 90_000 })
-      .catch(() => faults.push(`${slug}: asks without end`));
+    if (!(await comesToRest())) faults.push(`${slug}: asks without end`);
     if (await tab.getByText('页面出现错误').count()) faults.push(`${slug}: cannot be drawn`);
   }
   return faults;
