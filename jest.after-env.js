@@ -1,10 +1,9 @@
 // Begins each test file, once Jest's own functions are there.
-const { availableParallelism, loadavg } = require('node:os');
 const { configure } = require('@testing-library/react-native');
 
-// What a test waits for may take its time in a run of all tests, as CI does, or while the machine is busy otherwise.
-const isBusy = process.env.npm_lifecycle_event === 'test' || loadavg()[0] > availableParallelism();
-configure({ asyncUtilTimeout: isBusy ? 30_000 : 5_000 });
+// In a run of all tests, as CI does, what a test waits for may take its time.
+const isWholeRun = process.env.npm_lifecycle_event === 'test';
+configure({ asyncUtilTimeout: isWholeRun ? 30_000 : 5_000 });
 
 // Tests reach the stand-in server over real HTTP.
 globalThis.fetch = globalThis.nodeFetch;
