@@ -55,4 +55,15 @@ test('a swiper plays by itself, but not under a finger, and begins again after t
   fireEvent(screen.getByText('one'), 'touchCancel');
   wait(3);
   expect(onChange.mock.calls).toEqual([at(1), at(0), at(1)]);
+  // The pages themselves take it over to be swiped.
+  const swipe = (pageScrollState: string) =>
+    fireEvent(screen.getByText('one'), 'pageScrollStateChanged', { nativeEvent: { pageScrollState } });
+  fireEvent(screen.getByText('one'), 'touchStart');
+  fireEvent(screen.getByText('one'), 'touchCancel');
+  swipe('dragging');
+  wait(10);
+  expect(onChange).toHaveBeenCalledTimes(3);
+  swipe('settling');
+  wait(3);
+  expect(onChange).toHaveBeenCalledTimes(4);
 });

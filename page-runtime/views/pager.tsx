@@ -42,8 +42,8 @@ export function Pager(props: PagerProps) {
         orientation={vertical ? 'vertical' : 'horizontal'}
         onPageScroll={({ nativeEvent }) => pages.scrolledTo(nativeEvent.position + nativeEvent.offset)}
         onPageScrollStateChanged={({ nativeEvent }) => {
-          // A swipe takes the finger from the view around, which then hears no end of the touch.
-          if (nativeEvent.pageScrollState === 'idle') onHold?.(false);
+          // A swipe takes the finger from the view around, for which the touch is cancelled.
+          onHold?.(nativeEvent.pageScrollState === 'dragging');
         }}
         onPageSelected={({ nativeEvent }) => pages.arriveAt(nativeEvent.position)}
       >
