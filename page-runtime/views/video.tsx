@@ -26,11 +26,8 @@ interface Props {
 export function Video({ source, poster, paused = false, autoPlay = false, loop = false, style }: Props) {
   const [wanted, setWanted] = useState(autoPlay);
   const isFocused = useIsFocused();
-  const isAway = useIsAway();
-  if (wanted) {
-    const isStopped = paused || !isFocused || isAway;
-    return <Player source={source} poster={poster} paused={isStopped} loop={loop} style={style} />;
-  }
+  if (wanted)
+    return <Player source={source} poster={poster} paused={paused || !isFocused} loop={loop} style={style} />;
   return (
     <Press accessibilityLabel="播放视频" style={[styles.box, style]} onClick={() => setWanted(true)}>
       <Picture source={poster} style={StyleSheet.absoluteFill} />
@@ -50,6 +47,11 @@ function Player({ source, poster, paused, loop = false, style }: Omit<Props, 'au
   useEffect(() => {
     if (paused) player.pause();
   }, [player, paused]);
+  const isAway = useIsAway();
+  useEffect(() => {
+    // The app counts as left also when the video fills the screen. One that plays is stopped by the system where needed.
+    if (isAway && !player.playing) player.pause();
+  }, [player, isAway]);
   return (
     <View style={[styles.screen, style]}>
       <VideoView
