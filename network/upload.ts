@@ -4,7 +4,7 @@ import { MASK, maskSecrets } from '@/network/mask';
 import { Api } from '@/network/request';
 import { showAlert } from '@/platform/alert';
 import { fetchWithProgress } from '@/platform/file-transfer';
-import { type DeviceFile, formFile } from '@/platform/form-file';
+import { type DeviceFile, withFormFile } from '@/platform/form-file';
 import type { Reply } from '@/records/reply';
 import type { CosUpload, OssUpload, PagestaticRecord, QiniuUpload } from '@/records/stored-file';
 
@@ -148,12 +148,13 @@ async function postForm(
 ): Promise<string> {
   const body = new FormData();
   for (const [name, value] of Object.entries(fields)) body.append(name, value);
-  body.append('file', await formFile(file));
-
-  const { status, response } = await fetchWithProgress(url, {
-    method: 'POST',
-    body,
-    onProgress: callback && (({ loaded, total }) => total && callback(Math.floor((loaded / total) * 100))),
+  const { status, response } = await withFormFile(file, (content) => {
+    body.append('file', content);
+    return fetchWithProgress(url, {
+      method: 'POST',
+      body,
+      onProgress: callback && (({ loaded, total }) => total && callback(Math.floor((loaded / total) * 100))),
+    });
   });
   if (status === 200) return response;
   console.log('response', url, status);

@@ -4,7 +4,7 @@ import { downloadDocument } from '@/platform/documents';
 import { saveToAlbum } from '@/platform/photo-album';
 
 // By this path, tests get the form of phones.
-import { formFile } from './form-file';
+import { withFormFile } from './form-file';
 
 jest.mock('expo-media-library', () => ({ Album: { create: jest.fn() } }));
 
@@ -54,10 +54,17 @@ test('a picture that was saved is in the album alone, and one that could not be 
   expect(mockDisk.size).toBe(0);
 });
 
-test("an upload sends a copy of another app's file, and the app's own files as they are", async () => {
-  const upload = async (uri: string) =>
-    (await formFile({ uri, type: '', name: '1.pdf' })) as unknown as File & { uri: string };
-  const { uri } = await upload('content://documents/7');
-  expect(mockDisk.get(uri)).toBe('content://documents/7');
-  expect((await upload('file:///cache/1.png')).uri).toBe('file:///cache/1.png');
+test("an upload sends a copy of another app's file, which goes also when it fails, and the app's own as they are", async () => {
+  const send = jest.fn(async (file: object) => {
+    const { uri } = file as { uri: string };
+    return mockDisk.get(uri) ?? uri;
+  });
+  const upload = (uri: string) => withFormFile({ uri, type: '', name: '1.pdf' }, send);
+  expect(await upload('content://documents/7')).toBe('content://documents/7');
+  expect(send).not.toHaveBeenCalledWith(expect.objectContaining({ uri: 'content://documents/7' }));
+  expect(await upload('file:///cache/1.png')).toBe('file:///cache/1.png');
+
+  send.mockRejectedValueOnce(new Error('offline'));
+  await expect(upload('content://documents/7')).rejects.toThrow('offline');
+  expect(mockDisk.size).toBe(0);
 });

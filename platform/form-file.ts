@@ -8,15 +8,16 @@ export interface DeviceFile {
   name: string;
 }
 
-/** What a form takes for a file. The phone reads the content itself while it sends the form. */
-export async function formFile({ uri, type, name }: DeviceFile) {
-  const isForeign = uri.startsWith('content:');
-  return { uri: isForeign ? await ownCopy(uri) : uri, type, name } as unknown as File;
-}
-
-/** The form needs to know how long a file is, which other apps do not always tell of theirs. */
-async function ownCopy(uri: string) {
+/** Gives `send` what a form takes for a file. The phone reads the content itself while it sends the form. */
+export async function withFormFile<T>({ uri, type, name }: DeviceFile, send: (file: File) => Promise<T>) {
+  const sendFrom = (address: string) => send({ uri: address, type, name } as unknown as File);
+  if (!uri.startsWith('content:')) return sendFrom(uri);
+  // The form needs to know how long a file is, which other apps do not always tell of theirs.
   const copy = new StoredFile(Paths.cache, randomUUID());
-  await new StoredFile(uri).copy(copy);
-  return copy.uri;
+  try {
+    await new StoredFile(uri).copy(copy);
+    return await sendFrom(copy.uri);
+  } finally {
+    if (copy.exists) copy.delete();
+  }
 }

@@ -1,6 +1,6 @@
 import type { DeviceFile } from '@/platform/form-file';
 
-export async function formFile({ uri, type, name }: DeviceFile): Promise<File> {
+export async function withFormFile<T>({ uri, type, name }: DeviceFile, send: (file: File) => Promise<T>) {
   const response = await fetch(uri);
-  return new File([await response.blob()], name, { type });
+  return send(new File([await response.blob()], name, { type }));
 }
