@@ -94,13 +94,11 @@ export async function getLocation(option: LocationOption = {}) {
   if (!(await askLocation())) return refused('requestMultipleFail', '请授权获取完整地理位置权限');
   const isGcj02 = option.type === 'gcj02';
   try {
-    // What the phone knows will do: Google's services would first ask the member for better than that.
-    const options = { accuracy: Accuracy.Balanced, mayShowUserSettingsDialog: false };
-    const position = await within(10_000, getCurrentPositionAsync(options));
+    const position = await within(10_000, getCurrentPositionAsync({ accuracy: Accuracy.Balanced }));
     if (!position) return failure('timeout', '获取位置信息超时');
     return located((isGcj02 ? await convertToGcj02(position) : position).coords);
   } catch (error) {
-    // On phones without those services only AMap finds a position, and only that of Chinese maps.
+    // On phones without Google's services only AMap finds a position, and only that of Chinese maps.
     const found = isGcj02 && (await within(10_000, amapPosition()).catch(() => undefined));
     return found ? located(found) : failure('exception', messageOf(error));
   }
