@@ -112,9 +112,9 @@ export const ScreenAppkelvoraprojectdividends = defineScreen<State>()({
         const { exp, con, money } = formData!;
         const application = {
           ...formData!,
-          exp: amountOf(exp),
-          con: amountOf(con),
-          money: amountOf(money),
+          exp: amountOf(exp || 0),
+          con: amountOf(con || 0),
+          money: amountOf(money || 0),
         };
         const missing = complaint(application);
         if (missing) return p.alert('提示', missing);
