@@ -90,8 +90,10 @@ function submissionOf(state: State): OrderSubmission {
 }
 
 /** What keeps the order from being sent. */
-function complaint({ config, addressbook, formData }: State) {
+function complaint({ config, addressbook, formData, ...state }: State) {
   if (config!.is_addressbook && !addressbook) return '请选择收货地址';
+  if (state.is_delivery_datetime && state.delivery_end_datetime <= state.delivery_start_datetime)
+    return '结束时间必须晚于开始时间';
   const missing = config!.is_order_form && lastMissingLabel(config!.order_form, formData);
   return missing && `选项 ${missing} 必须填写`;
 }
@@ -222,13 +224,16 @@ export const checkoutStore = defineStore<State>()((p) => {
         { state, commit, dispatch },
         { reply, isTyped }: { reply: Checkout; isTyped: boolean },
       ): Promise<unknown> {
-        failures += 1;
         const refused = reply.message_data?.type;
         if (refused === 'credit_error' && !isTyped) {
           commit('setState', { 'state.use_credit': null });
+          const hasCome = await dispatch('loadTotals', 0);
+          // Only now, for the buyer may have tapped on "提交订单" meanwhile.
+          failures += 1;
           // An order whose reply got lost may have used them: then there is nothing left to buy, and no need to tell.
-          return (await dispatch('loadTotals', 0)) && p.alert('提示', reply.message);
+          return hasCome && p.alert('提示', reply.message);
         }
+        failures += 1;
         await p.alert('提示', reply.message || '加载失败');
         if (refused === 'credit_error') return false;
         if (refused !== 'shipment_error' || !state.addressbook) return goOnTo('zelprod_cart');
@@ -267,11 +272,6 @@ export const checkoutStore = defineStore<State>()((p) => {
 
       selectStartTime: ({ commit }, { data: start }: Tap<undefined, string>) =>
         commit('setState', { 'state.delivery_end_datetime': addHours(start, WINDOW) }),
-
-      selectEndTime({ state, commit }, { data: end }: Tap<undefined, string>) {
-        if (end <= state.delivery_start_datetime) return p.alert('提示', '结束时间必须晚于开始时间');
-        commit('setState', { 'state.delivery_end_datetime': end });
-      },
 
       openCreditPop: ({ commit }) => commit('setState', { 'state.showCreditPop': true }),
 

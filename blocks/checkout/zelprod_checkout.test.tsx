@@ -254,11 +254,15 @@ test('an order form has to be filled in; the wanted time outlasts a look at othe
   await tap('09:00');
   await tap('6时', -1);
   await tap('确定');
+  await tap('提交订单', -1);
   await see('结束时间必须晚于开始时间');
+  await tap('确定');
+  await tap('06:00', -1);
+  await tap('8时', -1);
   await tap('确定');
   await tap('选择优惠券');
   await tap('返回', -1);
-  await see('09:00');
+  await see('08:00');
 
   await tap('提交订单', -1);
   await see('选项 年龄段 必须填写');
@@ -272,7 +276,7 @@ test('an order form has to be filled in; the wanted time outlasts a look at othe
     {
       formData: { traveller: '林小满', age: 'child' },
       is_delivery_datetime: true,
-      delivery_end_datetime: expect.stringMatching(/T09:00:00.000$/) as string,
+      delivery_end_datetime: expect.stringMatching(/T08:00:00.000$/) as string,
     },
   ]);
 });

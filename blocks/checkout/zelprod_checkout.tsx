@@ -83,7 +83,7 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
                 start={state.delivery_start_datetime}
                 end={state.delivery_end_datetime}
                 onStart={set('delivery_start_datetime', 'selectStartTime')}
-                onEnd={on('selectEndTime')}
+                onEnd={set('delivery_end_datetime')}
               />
             )}
             <CheckoutRow label="留言">
