@@ -19,8 +19,8 @@ import { walletPages } from '@/blocks/wallet/pages';
 import type { ScreenComponent } from '@/frame/define-screen';
 
 /**
- * The screen of each page slug, area by area. A screen's module runs when its page is first opened, so start-up does
- * not slow down as screens are added; the cast makes a wrong name a compile error.
+ * The screen of each page slug, area by area. Metro runs a module when something of it is first used, a screen's when
+ * its page is first opened: so start-up does not slow down as screens are added.
  */
 export const PageScreens: Record<string, () => ScreenComponent> = {
   ...accountPages,
@@ -40,6 +40,7 @@ export const PageScreens: Record<string, () => ScreenComponent> = {
   ...shopPages,
   ...storesPages,
   ...walletPages,
+  // By `require`, a release does not even bring it along.
   ...(__DEV__ && {
     gallery: () => (require('@/blocks/gallery/gallery') as typeof import('@/blocks/gallery/gallery')).Gallery,
   }),

@@ -1,8 +1,9 @@
 import type { Pages } from '@/frame/define-screen';
 
+import { ScreenAppkelvorazeladdressedit } from './zeladdress_edit';
+import { ScreenAppkelvorazeladdresslist } from './zeladdress_list';
+
 export const addressesPages: Pages = {
-  'app_kelvora-zeladdress_edit': () =>
-    (require('./zeladdress_edit') as typeof import('./zeladdress_edit')).ScreenAppkelvorazeladdressedit,
-  'app_kelvora-zeladdress_list': () =>
-    (require('./zeladdress_list') as typeof import('./zeladdress_list')).ScreenAppkelvorazeladdresslist,
+  'app_kelvora-zeladdress_edit': () => ScreenAppkelvorazeladdressedit,
+  'app_kelvora-zeladdress_list': () => ScreenAppkelvorazeladdresslist,
 };

@@ -1,8 +1,9 @@
 import type { Pages } from '@/frame/define-screen';
 
+import { ScreenAppkelvorazelprodcart } from './zelprod_cart';
+import { ScreenAppkelvorazelprodcheckout } from './zelprod_checkout';
+
 export const checkoutPages: Pages = {
-  'app_kelvora-zelprod_cart': () =>
-    (require('./zelprod_cart') as typeof import('./zelprod_cart')).ScreenAppkelvorazelprodcart,
-  'app_kelvora-zelprod_checkout': () =>
-    (require('./zelprod_checkout') as typeof import('./zelprod_checkout')).ScreenAppkelvorazelprodcheckout,
+  'app_kelvora-zelprod_cart': () => ScreenAppkelvorazelprodcart,
+  'app_kelvora-zelprod_checkout': () => ScreenAppkelvorazelprodcheckout,
 };

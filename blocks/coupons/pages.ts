@@ -1,16 +1,15 @@
 import type { Pages } from '@/frame/define-screen';
 
+import { ScreenAppkelvorazelcouponlist } from './zelcoupon_list';
+import { ScreenAppkelvorazelcouponmycoupon } from './zelcoupon_mycoupon';
+import { ScreenAppkelvorazelcouponselect } from './zelcoupon_select';
+import { ScreenAppkelvorazelcouponsendtouser } from './zelcoupon_sendtouser';
+import { ScreenAppkelvorazelcouponzel } from './zelcoupon_zel';
+
 export const couponsPages: Pages = {
-  'app_kelvora-zelcoupon_list': () =>
-    (require('./zelcoupon_list') as typeof import('./zelcoupon_list')).ScreenAppkelvorazelcouponlist,
-  'app_kelvora-zelcoupon_mycoupon': () =>
-    (require('./zelcoupon_mycoupon') as typeof import('./zelcoupon_mycoupon'))
-      .ScreenAppkelvorazelcouponmycoupon,
-  'app_kelvora-zelcoupon_select': () =>
-    (require('./zelcoupon_select') as typeof import('./zelcoupon_select')).ScreenAppkelvorazelcouponselect,
-  'app_kelvora-zelcoupon_sendtouser': () =>
-    (require('./zelcoupon_sendtouser') as typeof import('./zelcoupon_sendtouser'))
-      .ScreenAppkelvorazelcouponsendtouser,
-  'app_kelvora-zelcoupon_zel': () =>
-    (require('./zelcoupon_zel') as typeof import('./zelcoupon_zel')).ScreenAppkelvorazelcouponzel,
+  'app_kelvora-zelcoupon_list': () => ScreenAppkelvorazelcouponlist,
+  'app_kelvora-zelcoupon_mycoupon': () => ScreenAppkelvorazelcouponmycoupon,
+  'app_kelvora-zelcoupon_select': () => ScreenAppkelvorazelcouponselect,
+  'app_kelvora-zelcoupon_sendtouser': () => ScreenAppkelvorazelcouponsendtouser,
+  'app_kelvora-zelcoupon_zel': () => ScreenAppkelvorazelcouponzel,
 };

@@ -1,19 +1,23 @@
 import type { Pages } from '@/frame/define-screen';
 
+import { ScreenAppkelvoradownload } from './download';
+import { ScreenAppkelvoraknowtemplelist } from './knowtemplelist';
+import { ScreenAppkelvoramobile } from './mobile';
+import { ScreenAppkelvoraoriginal } from './original';
+import { ScreenAppkelvoraoriginalsubmit } from './originalsubmit';
+import { ScreenAppkelvorapreview } from './preview';
+import { ScreenAppkelvorapreviewfile } from './previewfile';
+import { ScreenAppkelvoraupdateoriginal } from './updateoriginal';
+import { ScreenAppkelvoravideo } from './video';
+
 export const knowledgePages: Pages = {
-  'app_kelvora-download': () =>
-    (require('./download') as typeof import('./download')).ScreenAppkelvoradownload,
-  'app_kelvora-knowtemplelist': () =>
-    (require('./knowtemplelist') as typeof import('./knowtemplelist')).ScreenAppkelvoraknowtemplelist,
-  'app_kelvora-mobile': () => (require('./mobile') as typeof import('./mobile')).ScreenAppkelvoramobile,
-  'app_kelvora-original': () =>
-    (require('./original') as typeof import('./original')).ScreenAppkelvoraoriginal,
-  'app_kelvora-originalsubmit': () =>
-    (require('./originalsubmit') as typeof import('./originalsubmit')).ScreenAppkelvoraoriginalsubmit,
-  'app_kelvora-preview': () => (require('./preview') as typeof import('./preview')).ScreenAppkelvorapreview,
-  'app_kelvora-previewfile': () =>
-    (require('./previewfile') as typeof import('./previewfile')).ScreenAppkelvorapreviewfile,
-  'app_kelvora-updateoriginal': () =>
-    (require('./updateoriginal') as typeof import('./updateoriginal')).ScreenAppkelvoraupdateoriginal,
-  'app_kelvora-video': () => (require('./video') as typeof import('./video')).ScreenAppkelvoravideo,
+  'app_kelvora-download': () => ScreenAppkelvoradownload,
+  'app_kelvora-knowtemplelist': () => ScreenAppkelvoraknowtemplelist,
+  'app_kelvora-mobile': () => ScreenAppkelvoramobile,
+  'app_kelvora-original': () => ScreenAppkelvoraoriginal,
+  'app_kelvora-originalsubmit': () => ScreenAppkelvoraoriginalsubmit,
+  'app_kelvora-preview': () => ScreenAppkelvorapreview,
+  'app_kelvora-previewfile': () => ScreenAppkelvorapreviewfile,
+  'app_kelvora-updateoriginal': () => ScreenAppkelvoraupdateoriginal,
+  'app_kelvora-video': () => ScreenAppkelvoravideo,
 };

@@ -1,15 +1,15 @@
 import type { Pages } from '@/frame/define-screen';
 
+import { ScreenAppkelvorazelstoreapply } from './zelstore_apply';
+import { ScreenAppkelvorazelstorecenter } from './zelstore_center';
+import { ScreenAppkelvorazelstoredetail } from './zelstore_detail';
+import { ScreenAppkelvorazelstorelist } from './zelstore_list';
+import { ScreenAppkelvorazelstorestorecenter } from './zelstore_storecenter';
+
 export const storesPages: Pages = {
-  'app_kelvora-zelstore_apply': () =>
-    (require('./zelstore_apply') as typeof import('./zelstore_apply')).ScreenAppkelvorazelstoreapply,
-  'app_kelvora-zelstore_center': () =>
-    (require('./zelstore_center') as typeof import('./zelstore_center')).ScreenAppkelvorazelstorecenter,
-  'app_kelvora-zelstore_detail': () =>
-    (require('./zelstore_detail') as typeof import('./zelstore_detail')).ScreenAppkelvorazelstoredetail,
-  'app_kelvora-zelstore_list': () =>
-    (require('./zelstore_list') as typeof import('./zelstore_list')).ScreenAppkelvorazelstorelist,
-  'app_kelvora-zelstore_storecenter': () =>
-    (require('./zelstore_storecenter') as typeof import('./zelstore_storecenter'))
-      .ScreenAppkelvorazelstorestorecenter,
+  'app_kelvora-zelstore_apply': () => ScreenAppkelvorazelstoreapply,
+  'app_kelvora-zelstore_center': () => ScreenAppkelvorazelstorecenter,
+  'app_kelvora-zelstore_detail': () => ScreenAppkelvorazelstoredetail,
+  'app_kelvora-zelstore_list': () => ScreenAppkelvorazelstorelist,
+  'app_kelvora-zelstore_storecenter': () => ScreenAppkelvorazelstorestorecenter,
 };
