@@ -46,8 +46,8 @@ export interface ScreenView<S, A, Y> {
 type Loaded<S, N extends keyof S> = S & { [K in N]-?: NonNullable<S[K]> };
 
 interface ScreenDefinition<S, A, Y, N extends keyof S> {
-  /** The page's number in the page builder, '0' if it has none. Requests name the template that all pages share. */
-  type: string;
+  /** The page's number in the page builder, if it has one. Requests name the template that all pages share. */
+  type?: string;
   orientation?: Orientation;
   /**
    * The bar above the page, or null for none. It is white and bears the page's title of `config/pages` unless it says
@@ -95,7 +95,7 @@ export const defineScreen =
     definition: ScreenDefinition<S, A, Y, N>,
   ) => {
     const slide = {
-      type: definition.type,
+      type: definition.type ?? '0',
       master_pagetemplate_id: 173851,
       master_dataset_id: 401076,
       meta: { papp_slug: appConfigBase.pirrelPappSlug },

@@ -21,7 +21,6 @@ const start: State = { name: '', isOpen: false, tab: 'new' };
 const Switch = (_: { onChange: (value: boolean) => void }) => null;
 
 export const screen = defineScreen<State>()({
-  type: '0',
   navBar: null,
   workflowStoreOptionsFactory: (p) => ({
     actions: {

@@ -26,7 +26,6 @@ interface Design {
 /** The home of the notes, and that of the articles. */
 export const communityHome = ({ type, detail, row, masonry, emptyFollows, endFrom }: Design) =>
   defineScreen<HomeState>()({
-    type: '0',
     navBar: null,
 
     workflowStoreOptionsFactory: (p) => ({

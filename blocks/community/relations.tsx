@@ -44,7 +44,6 @@ export const relationsScreen = ({ own = false } = {}) => {
   };
 
   return defineScreen<State>()({
-    type: '0',
     navBar: null,
 
     workflowStoreOptionsFactory: (p) => {

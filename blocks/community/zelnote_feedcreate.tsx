@@ -17,7 +17,6 @@ import { ChosenTopic, HotTopics, TopicChoice, TopicSheet } from './topic-picker'
 import { feedFormStore, type FeedFormState } from './zelnote_feedcreate.store';
 
 export const ScreenAppkelvorazelnotefeedcreate = defineScreen<FeedFormState>()({
-  type: '0',
   navBar: null,
   ground: theme.colors.card,
   workflowStoreOptionsFactory: feedFormStore,

@@ -29,7 +29,6 @@ interface State extends PagedListState<NoteRecord> {
 }
 
 export const ScreenAppkelvorazelnotetopicdetail = defineScreen<State>()({
-  type: '0',
   navBar: null,
   ground: theme.colors.card,
 

@@ -26,7 +26,6 @@ interface State extends PagedListState<ServerRecord<Topic>> {
 }
 
 export const ScreenAppkelvorazelnotetopiclist = defineScreen<State>()({
-  type: '0',
   navBar: null,
   ground: theme.colors.card,
 

@@ -40,7 +40,6 @@ interface State {
 const GROUND = '#ededed';
 
 export const ScreenAppkelvorazelnoteuseradd = defineScreen<State>()({
-  type: '0',
   navBar: {
     headerBackgroundColor: GROUND,
     systemBottomBarStyleType: 'translucent',

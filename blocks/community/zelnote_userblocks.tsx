@@ -16,8 +16,6 @@ type Row = ServerRecord<Block>;
 type State = PagedListState<Row>;
 
 export const ScreenAppkelvorazelnoteuserblocks = defineScreen<State>()({
-  type: '0',
-
   workflowStoreOptionsFactory: (p) => ({
     actions: {
       onCreateState: () => pagedListState(16),

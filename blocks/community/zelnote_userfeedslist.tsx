@@ -35,7 +35,6 @@ interface State extends PagedListState<NoteRecord> {
 }
 
 export const ScreenAppkelvorazelnoteuserfeedslist = defineScreen<State>()({
-  type: '0',
   navBar: null,
   ground: theme.colors.card,
 

@@ -13,7 +13,6 @@ import { WholeList } from './whole-list';
 import { barrierTo, profileStore, type ProfileState } from './zelnote_userprofile.store';
 
 export const ScreenAppkelvorazelnoteuserprofile = defineScreen<ProfileState>()({
-  type: '0',
   navBar: null,
   workflowStoreOptionsFactory: profileStore,
 

@@ -23,7 +23,6 @@ function Fields() {
 }
 
 const Form = defineScreen()({
-  type: '0',
   navBar: null,
   workflowStoreOptionsFactory: () => ({ actions: {} }),
   createStyles: () => ({}),

@@ -21,8 +21,6 @@ type Activity = ServerRecord<OfferedActivity>;
 type State = PagedListState<Activity>;
 
 export const ScreenAppkelvorazelcouponlist = defineScreen<State>()({
-  type: '0',
-
   workflowStoreOptionsFactory: (p) => ({
     actions: {
       onCreateState: () => pagedListState(8),

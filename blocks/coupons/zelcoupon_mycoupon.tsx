@@ -30,8 +30,6 @@ const tabs = [
 ] as const;
 
 export const ScreenAppkelvorazelcouponmycoupon = defineScreen<State>()({
-  type: '0',
-
   workflowStoreOptionsFactory: (p) => ({
     actions: {
       onCreateState: () => ({ ...pagedListState(10), activeTab: 'unused', allowShare: false, ready: false }),

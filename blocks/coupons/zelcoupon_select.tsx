@@ -15,8 +15,6 @@ type Row = ServerRecord<CouponItem>;
 type State = PagedListState<Row>;
 
 export const ScreenAppkelvorazelcouponselect = defineScreen<State>()({
-  type: '0',
-
   workflowStoreOptionsFactory: (p) => ({
     actions: {
       onCreateState: () => pagedListState(16),

@@ -33,8 +33,6 @@ interface State extends PagedListState<Activity> {
 const ORANGE = '#FF6A3D';
 
 export const ScreenAppkelvorazelcouponzel = defineScreen<State>()({
-  type: '0',
-
   workflowStoreOptionsFactory: (p) => ({
     actions: {
       onCreateState: () => ({

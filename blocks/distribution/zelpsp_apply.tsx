@@ -21,7 +21,6 @@ interface State extends PshopState {
 const formOf = ({ apply_need_pform, apply_pform }: PshopSettings) => (apply_need_pform ? apply_pform : null);
 
 export const ScreenAppkelvorazelpspapply = defineScreen<State>()({
-  type: '0',
   navBar: noBar,
 
   workflowStoreOptionsFactory: (p) => ({

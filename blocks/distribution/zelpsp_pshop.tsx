@@ -26,7 +26,6 @@ interface State extends PshopState {
 const load = loadInto<State>();
 
 export const ScreenAppkelvorazelpsppshop = defineScreen<State>()({
-  type: '0',
   navBar: noBar,
 
   workflowStoreOptionsFactory: (p) => ({

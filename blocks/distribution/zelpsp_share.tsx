@@ -10,7 +10,6 @@ import { noBar, PshopStateFrame } from './pshop-state-frame';
 type State = PshopState & InvitationState;
 
 export const ScreenAppkelvorazelpspshare = defineScreen<State>()({
-  type: '0',
   navBar: noBar,
 
   workflowStoreOptionsFactory: (p) => ({

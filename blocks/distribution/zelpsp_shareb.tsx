@@ -24,7 +24,6 @@ const BLUSH = '#fdeef0';
 
 /** The older look of the invitation: one poster, with a card for whoever looks at it. */
 export const ScreenAppkelvorazelpspshareb = defineScreen<PshopState & InvitationState>()({
-  type: '0',
   navBar: { hiddenHeader: true, statusBarBackgroundColor: SKY },
   ground: BLUSH,
 

@@ -6,7 +6,6 @@ import type { ServerRecord } from '@/records/reply';
 
 /** Where an invitation leads inside the app: it signs the guest in, and goes on to the home page. */
 export const ScreenAppkelvorazelpspsharetarget = defineScreen<{ member: ServerRecord<Customer> | null }>()({
-  type: '0',
   navBar: null,
   needs: ['member'],
 

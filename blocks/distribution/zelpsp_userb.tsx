@@ -19,8 +19,6 @@ interface State {
 }
 
 export const ScreenAppkelvorazelpspuserb = defineScreen<State>()({
-  type: '0',
-
   workflowStoreOptionsFactory: (p) => ({
     actions: {
       onCreateState: () => ({

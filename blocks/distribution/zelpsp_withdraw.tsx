@@ -18,7 +18,6 @@ import { Txt } from '@/page-runtime/views/text';
 import { accountForms, permittedChannels, withdrawStore, type State } from './zelpsp_withdraw.store';
 
 export const ScreenAppkelvorazelpspwithdraw = defineScreen<State>()({
-  type: '0',
   navBar: {
     theme: 'dark',
     headerBackgroundColor: theme.colors.accent,

@@ -28,8 +28,6 @@ const tabs = [
 ] as const;
 
 export const ScreenAppkelvorazelpspwithdrawlist = defineScreen<State>()({
-  type: '0',
-
   workflowStoreOptionsFactory: (p) => ({
     actions: {
       onCreateState: () => ({ ...pagedListState(10), activeTab: 'default' }),

@@ -11,7 +11,6 @@ import { Videos } from './videos';
 
 /** The shared parts and the custom components in their states, for those who build screens with them. */
 export const Gallery = defineScreen()({
-  type: '0',
   navBar: { title: '组件' },
   workflowStoreOptionsFactory: () => ({ actions: {} }),
   createStyles: (pm) => ({ content: { padding: pm(10), gap: pm(15) } }),

@@ -22,7 +22,6 @@ import { conlogStore, redPacket, type State } from './conlog.store';
 import { ContributionBand } from './contribution-band';
 
 export const ScreenAppkelvoraconlog = defineScreen<State>()({
-  type: '0',
   navBar: { theme: 'dark', hiddenStatusBar: true, hiddenHeader: true },
 
   workflowStoreOptionsFactory: conlogStore,

@@ -22,7 +22,6 @@ interface State {
 
 /** One file of the tenant: the one with the `uuid` of the query, or the first of its `type`. */
 export const ScreenAppkelvoramergeterdownload = defineScreen<State>()({
-  type: '0',
   needs: ['item'],
 
   workflowStoreOptionsFactory: (p) => ({

@@ -4,7 +4,6 @@ import { Txt } from '@/page-runtime/views/text';
 
 /** A page to try links with. */
 export const ScreenAppkelvorapage = defineScreen()({
-  type: '0',
   navBar: { title: '测试自定义标题' },
   workflowStoreOptionsFactory: () => ({ actions: {} }),
 

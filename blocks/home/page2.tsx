@@ -13,7 +13,6 @@ interface State {
 
 /** A page to try recordings with, once there is a recorder. No route leads to it. */
 export const ScreenAppkelvorapage = defineScreen<State>()({
-  type: '0',
   navBar: { title: '首页' },
 
   workflowStoreOptionsFactory: (p) => ({

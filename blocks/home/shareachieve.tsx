@@ -20,7 +20,6 @@ interface State {
 
 /** What a member can show of themselves. */
 export const ScreenAppkelvorashareachieve = defineScreen<State>()({
-  type: '0',
   needs: ['member'],
 
   workflowStoreOptionsFactory: (p) => ({

@@ -23,8 +23,6 @@ interface State extends CatalogueState {
 }
 
 export const ScreenAppkelvorazelprodlist = defineScreen<State>()({
-  type: '0',
-
   workflowStoreOptionsFactory: (p) => ({
     actions: {
       onCreateState: () => ({ ...catalogueState(), config: null, uploading: false }),

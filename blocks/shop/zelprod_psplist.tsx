@@ -19,7 +19,6 @@ interface State extends PagedListState<ProductRecord> {
 }
 
 export const ScreenAppkelvorazelprodpsplist = defineScreen<State>()({
-  type: '0',
   navBar: { systemBottomBarStyleType: 'translucent' },
 
   workflowStoreOptionsFactory: (p) => ({

@@ -1,3 +1,3 @@
 import { orderDetailScreen } from '@/blocks/shared/order/order-detail';
 
-export const ScreenAppkelvorazelchargeorderdetail = orderDetailScreen({ type: '0', brief: true });
+export const ScreenAppkelvorazelchargeorderdetail = orderDetailScreen({ brief: true });

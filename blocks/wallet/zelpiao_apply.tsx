@@ -8,7 +8,6 @@ import { ReceiptForm } from './receipt-form';
 import { applicationStore, type State } from './zelpiao_apply.store';
 
 export const ScreenAppkelvorazelpiaoapply = defineScreen<State>()({
-  type: '0',
   needs: ['ready'],
   workflowStoreOptionsFactory: applicationStore,
 

@@ -44,7 +44,6 @@ const orderStates: Partial<Record<string, string>> = {
 };
 
 export const ScreenAppkelvorazelpiaoitemdetail = defineScreen<State>()({
-  type: '0',
   navBar: ({ state }) =>
     state.item ? { theme: 'dark', statusBarBackgroundColor: theme.colors.accent, hiddenHeader: true } : {},
   needs: ['item'],

@@ -39,7 +39,6 @@ const toggled = (ids: number[], id: number) =>
   ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];
 
 export const ScreenAppkelvorazelpiaoitemlist = defineScreen<State>()({
-  type: '0',
   navBar: ({ p }) => ({ title: p.query.order_uuid ? '查看订单发票' : '发票中心' }),
 
   workflowStoreOptionsFactory: (p) => ({

@@ -15,7 +15,6 @@ interface State {
 }
 
 export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
-  type: '0',
   navBar: ({ p }) => ({ title: p.query.uuid ? '编辑发票抬头' : '添加发票抬头' }),
   needs: ['formData'],
 

@@ -24,7 +24,6 @@ type Row = ServerRecord<Receipt>;
 type State = PagedListState<Row>;
 
 export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<State>()({
-  type: '0',
   navBar: ({ p }) => ({ title: p.query.type === 'select' ? '选择发票' : '我的发票' }),
 
   workflowStoreOptionsFactory: (p) => ({

@@ -48,7 +48,6 @@ function offerCommits(rename: (name: string) => void) {
 }
 
 export const ListOnStore = defineScreen<{ items: Member[] }>()({
-  type: '0',
   navBar,
   workflowStoreOptionsFactory: () => ({
     actions: {

@@ -63,7 +63,7 @@ const initialState: State = {
 type Context = ActionContext<State>;
 
 interface Options {
-  type: string;
+  type?: string;
   /** An order that names a page of its own is shown there. */
   forward?: boolean;
   /** For orders that are about money rather than goods. */
