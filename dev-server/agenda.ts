@@ -6,17 +6,30 @@ interface Entry {
   happen: () => void;
 }
 
+/** When that was due which happens right now. */
+let due: number | undefined;
+
+/** The time for all that the server writes: what was due while nobody asked has happened then. */
+export const now = () => due ?? Date.now();
+
 /** What happens by itself after some time: a payment arrives, a work is approved. Each answer first catches up with it. */
 export class Agenda {
+  /** The next one first. */
   private entries: Entry[] = [];
 
   after(delay: number, happen: () => void) {
-    this.entries.push({ at: Date.now() + delay, happen });
+    this.entries = [...this.entries, { at: now() + delay, happen }].toSorted((a, b) => a.at - b.at);
   }
 
   catchUp() {
-    const due = this.entries.filter(({ at }) => at <= Date.now()).toSorted((a, b) => a.at - b.at);
-    this.entries = this.entries.filter((entry) => !due.includes(entry));
-    for (const { happen } of due) happen();
+    while (this.entries.length && this.entries[0]!.at <= Date.now()) {
+      const { at, happen } = this.entries.shift()!;
+      due = at;
+      try {
+        happen();
+      } finally {
+        due = undefined;
+      }
+    }
   }
 }

@@ -1,7 +1,7 @@
 import { answer } from '@/dev-server/answers';
 import { Accounts } from '@/dev-server/members';
 import { memberWith } from '@/dev-server/operations/member';
-import { sampleUuid } from '@/dev-server/record-store';
+import { sampleUuid, timeText } from '@/dev-server/record-store';
 import { type PersonName, siteuserId } from '@/dev-server/samples/people';
 import { sampleTables, type Tables } from '@/dev-server/tables';
 import type { Certification } from '@/records/certification';
@@ -177,6 +177,23 @@ test('what is bought at once does not touch the cart', () => {
   const { data } = run('zelorder_user.detail', { uuid }).object!;
   expect(data).toMatchObject({ product_name: '景泰蓝胸针', product_quantitys: 1 });
   expect(cartOf(run)).toMatchObject(before.map(({ id, data: { selected } }) => ({ id, data: { selected } })));
+});
+
+test('what was due while nobody asked has happened in its time', () => {
+  const run = asked('林晓');
+  run('zelprod_cart.buy_now', { uuid: product('景泰蓝胸针').uuid, sku: null, quantity: 1 });
+  const { uuid } = order(run);
+  run('zelorder_user.submit_money_pay', { uuid });
+  const sent = now + 2 * MINUTE;
+  now += 20 * DAY;
+  expect(
+    run('zelorder_user.detail', { uuid }).object!.data.tomany__zelorder_action__order_uuid,
+  ).toMatchObject([
+    { created: timeText(sent + 7 * DAY), data: { remark: '自动确认收货' } },
+    { created: timeText(sent), data: { remark: '商家已发货' } },
+    {},
+    {},
+  ]);
 });
 
 test('an order brings its commission to both distributors above the buyer', () => {

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { now } from '@/dev-server/agenda';
 import { changeCredit } from '@/dev-server/books';
 import type { Shop } from '@/dev-server/cart-groups';
 import { Refusal } from '@/dev-server/protocol';
@@ -71,7 +72,7 @@ interface Details extends Partial<StoredOrder> {
 }
 
 /** An order as it stands before it is paid. */
-export function newOrder(details: Details, at = Date.now()): StoredOrder {
+export function newOrder(details: Details, at = now()): StoredOrder {
   const order_id = timeText(at).replace(/\D/g, '');
   const { product_name, product_image = null, price, item_uuid = '' } = details;
   const order: StoredOrder = {
@@ -141,7 +142,7 @@ export function newOrder(details: Details, at = Date.now()): StoredOrder {
 }
 
 /** What an order of these rows holds: its items come about with it. */
-export function goodsOf(rows: CartRow[], at = Date.now()) {
+export function goodsOf(rows: CartRow[], at = now()) {
   const { data } = rows[0]!;
   const { name, image } = data.product_uuid__toone!.data;
   const store = data.store_uuid__toone;
@@ -185,18 +186,18 @@ export function checkUnpaid({ data }: Changing) {
 }
 
 /** Those who pay at the door have not paid yet. */
-export function pay(order: Changing, payment_code: string, at = Date.now()) {
+export function pay(order: Changing, payment_code: string, at = now()) {
   const isLater = payment_code === 'CODPAY';
   Object.assign(order.data, { payment_code, pay_date: isLater ? NEVER : timeText(at), isBeingPaid: false });
   enter(order, 'tosend', isLater ? '选择货到付款' : '付款成功', at);
 }
 
-export function send(order: Changing, at = Date.now()) {
+export function send(order: Changing, at = now()) {
   Object.assign(order.data, { sent: at, success_end_date: timeText(at + RECEIVE_TIME) });
   enter(order, 'send', '商家已发货', at);
 }
 
-export function receive(order: Changing, remark: string, at = Date.now()) {
+export function receive(order: Changing, remark: string, at = now()) {
   order.data.refund_end_date = timeText(at + REFUND_TIME);
   // Paid at the door.
   if (order.data.pay_date === NEVER) order.data.pay_date = timeText(at);
@@ -204,10 +205,9 @@ export function receive(order: Changing, remark: string, at = Date.now()) {
 }
 
 /** Ends an order without goods: there is nothing to be received, or sent back. */
-export const complete = (order: Changing) => enter(order, 'success', '交易完成', Date.now());
+export const complete = (order: Changing) => enter(order, 'success', '交易完成', now());
 
-export const cancel = (order: Changing, remark: string, at = Date.now()) =>
-  enter(order, 'cancel', remark, at);
+export const cancel = (order: Changing, remark: string, at = now()) => enter(order, 'cancel', remark, at);
 
 /** Takes what was ordered from the stock, or puts it back. What has been sold follows. */
 export function moveStock(items: OrderItemRecord[], { products, stores }: Shop, way: 'out' | 'back') {
@@ -244,7 +244,7 @@ export function callOff(
 /** Ends an order that is not paid in time. */
 export function awaitPayment(order: ServerRecord<StoredOrder>, tables: Tables) {
   const end = Date.parse(`${order.data.pay_end_date}+08:00`);
-  tables.agenda.after(end - Date.now(), () => {
+  tables.agenda.after(end - now(), () => {
     const { state, isBeingPaid } = order.data;
     if (state === 'topay' && !isBeingPaid) callOff(order, tables, '超时未付款，订单自动取消');
   });

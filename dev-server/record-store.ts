@@ -1,4 +1,5 @@
 import { createHash, randomUUID } from 'node:crypto';
+import { now } from '@/dev-server/agenda';
 import { Refusal, RunFailure, signedIn } from '@/dev-server/protocol';
 import type { ListQuery, Page, ServerRecord } from '@/records/reply';
 
@@ -85,11 +86,10 @@ export const numberFor = (name: string, limit: number) =>
 const HOUR = 3_600_000;
 
 /** The server writes times as a clock in China shows them, and does not name the zone. */
-export const timeText = (at = Date.now()) => new Date(at + 8 * HOUR).toISOString().slice(0, -1);
+export const timeText = (at = now()) => new Date(at + 8 * HOUR).toISOString().slice(0, -1);
 
 /** The end of a day that lies so many days ahead, or back. */
-export const inDays = (days: number) =>
-  `${timeText(Date.now() + days * 24 * HOUR).slice(0, 10)}T23:59:59.000`;
+export const inDays = (days: number) => `${timeText(now() + days * 24 * HOUR).slice(0, 10)}T23:59:59.000`;
 
 /** The rows that a list asks for, of all that were found. */
 export const pageOf = <R>(

@@ -1,3 +1,4 @@
+import { now } from '@/dev-server/agenda';
 import { changeBalance } from '@/dev-server/books';
 import { cutCommissions } from '@/dev-server/operations/distribution';
 import { refuseInvoice } from '@/dev-server/operations/invoice';
@@ -80,8 +81,8 @@ function expectAnswer(refund: Stored, tables: Tables) {
         order_uuid,
         type: 'touser',
         courier_uuid: courierUuid('速达快递'),
-        express_no: `SD${Date.now()}`,
-        sent: Date.now(),
+        express_no: `SD${now()}`,
+        sent: now(),
       });
   });
 }
@@ -151,7 +152,7 @@ export const refundOperations = {
       type: 'tocompany',
       courier_uuid: couriers.get(express_uuid).uuid,
       express_no,
-      sent: Date.now(),
+      sent: now(),
     });
     expectAnswer(refund, session);
     return {};
