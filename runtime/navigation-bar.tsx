@@ -9,7 +9,7 @@ import { appConfigBase, tabbarPaths } from '@/config/base';
 import { useCtrans } from '@/network/translation';
 import { Press } from '@/page-runtime/views/press';
 import { Svg } from '@/page-runtime/views/svg';
-import { MAX_FONT_SCALE } from '@/page-runtime/views/text';
+import { enlarged } from '@/page-runtime/views/text';
 import {
   makeSystemNavigationBarTranslucent,
   setStatusBar,
@@ -65,8 +65,9 @@ function Title({ color, text }: { color: string; text?: string }) {
     <Text
       accessibilityRole="header"
       numberOfLines={1}
-      maxFontSizeMultiplier={MAX_FONT_SCALE}
-      style={[styles.title, { color }]}
+      allowFontScaling={false}
+      // Only the letters grow: the line is as high as the bar.
+      style={[enlarged({ fontSize: 17 }), styles.title, { color }]}
     >
       {t(text)}
     </Text>
@@ -119,7 +120,6 @@ const styles = StyleSheet.create({
   bar: { flexShrink: 0 },
   header: { height: headerHeight, alignItems: 'center', justifyContent: 'center' },
   title: {
-    fontSize: 17,
     fontWeight: 'bold',
     textAlign: 'center',
     lineHeight: headerHeight,

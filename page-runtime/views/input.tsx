@@ -4,7 +4,7 @@ import { StyleSheet, TextInput, type StyleProp, type TextStyle } from 'react-nat
 import { theme } from '@/page-runtime/theme';
 import { useComposing } from '@/page-runtime/views/composing';
 import type { Reported } from '@/page-runtime/views/handler';
-import { MAX_FONT_SCALE, TextSize } from '@/page-runtime/views/text';
+import { enlarged, TextSize } from '@/page-runtime/views/text';
 import { raiseKeyboard } from '@/platform/raise-keyboard';
 
 interface Props {
@@ -47,7 +47,7 @@ export function Input(props: Props) {
   return (
     <TextInput
       ref={field}
-      maxFontSizeMultiplier={MAX_FONT_SCALE}
+      allowFontScaling={false}
       value={text}
       keyboardType={keyboards[type]}
       placeholder={props.placeholder}
@@ -59,12 +59,12 @@ export function Input(props: Props) {
       blurOnSubmit={props.confirmType === 'send' ? false : undefined}
       multiline={multiline}
       numberOfLines={multiline ? rows : undefined}
-      style={[
+      style={enlarged([
         styles.input,
         { fontSize },
         multiline && { minHeight: rows * lineHeight, lineHeight, textAlignVertical: 'top' },
         props.style,
-      ]}
+      ])}
       onChangeText={(value) => {
         typeText(value);
         report(props.onChange, value);

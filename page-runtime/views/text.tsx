@@ -1,5 +1,5 @@
 import { Children, createContext, isValidElement, useContext, type ReactNode } from 'react';
-import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
+import { PixelRatio, StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 
 import { textOf } from '@/page-runtime/text-of';
 import { theme } from '@/page-runtime/theme';
@@ -22,7 +22,21 @@ const whole = (children: ReactNode) =>
 export const TextSize = createContext(14);
 
 /** Phones enlarge texts up to twice, but the pages have room for so much only. */
-export const MAX_FONT_SCALE = 1.3;
+const MAX_FONT_SCALE = 1.3;
+
+/**
+ * The style of a text at the phone's font size, for one with `allowFontScaling={false}`. React Native limits the size of
+ * the letters only: their lines would grow on and tear the text apart.
+ */
+export function enlarged(style: StyleProp<TextStyle>): StyleProp<TextStyle> {
+  const scale = Math.min(PixelRatio.getFontScale(), MAX_FONT_SCALE);
+  const { fontSize, lineHeight } = StyleSheet.flatten(style) ?? {};
+  return [
+    style,
+    fontSize !== undefined && { fontSize: fontSize * scale },
+    lineHeight !== undefined && { lineHeight: lineHeight * scale },
+  ];
+}
 
 /** A text inside another one keeps the look of the text around it. */
 const InsideText = createContext(false);
@@ -30,13 +44,13 @@ const InsideText = createContext(false);
 export function Txt({ lines, selectable, fitted, style, children }: Props) {
   const inside = useContext(InsideText);
   const fontSize = useContext(TextSize);
+  const look = inside ? style : [styles.text, { fontSize }, style];
   return (
     <Text
       numberOfLines={lines}
-      allowFontScaling={!fitted}
-      maxFontSizeMultiplier={MAX_FONT_SCALE}
+      allowFontScaling={false}
       selectable={selectable}
-      style={inside ? style : [styles.text, { fontSize }, style]}
+      style={fitted ? look : enlarged(look)}
     >
       <InsideText value>{whole(readable(children))}</InsideText>
     </Text>
