@@ -27,7 +27,7 @@ type State = PagedListState<Row>;
 
 export const ScreenAppkelvorazeladdresslist = defineScreen<State>()({
   type: '538516',
-  navBar: ({ p }) => ({ title: p.query.type === 'select' ? '选择地址' : '收货地址' }),
+  navBar: ({ p }) => (p.query.type === 'select' ? { title: '选择地址' } : {}),
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

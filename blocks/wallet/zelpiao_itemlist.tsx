@@ -39,7 +39,7 @@ const toggled = (ids: number[], id: number) =>
   ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];
 
 export const ScreenAppkelvorazelpiaoitemlist = defineScreen<State>()({
-  navBar: ({ p }) => ({ title: p.query.order_uuid ? '查看订单发票' : '发票中心' }),
+  navBar: ({ p }) => (p.query.order_uuid ? {} : { title: '发票中心' }),
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {

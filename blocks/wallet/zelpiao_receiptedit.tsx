@@ -15,7 +15,7 @@ interface State {
 }
 
 export const ScreenAppkelvorazelpiaoreceiptedit = defineScreen<State>()({
-  navBar: ({ p }) => ({ title: p.query.uuid ? '编辑发票抬头' : '添加发票抬头' }),
+  navBar: ({ p }) => (p.query.uuid ? {} : { title: '添加发票抬头' }),
   needs: ['formData'],
 
   workflowStoreOptionsFactory: (p) => ({

@@ -24,7 +24,7 @@ type Row = ServerRecord<Receipt>;
 type State = PagedListState<Row>;
 
 export const ScreenAppkelvorazelpiaoreceiptlist = defineScreen<State>()({
-  navBar: ({ p }) => ({ title: p.query.type === 'select' ? '选择发票' : '我的发票' }),
+  navBar: ({ p }) => (p.query.type === 'select' ? { title: '选择发票' } : {}),
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
