@@ -28,11 +28,9 @@ export function FieldRow(props: FieldProps & { children?: ReactNode }) {
   return (
     <View style={[styles.row, containerStyle ?? [styles.line, { minHeight: pm(40) }]]}>
       {!!label && (
-        <View style={labelStyle ?? { width: pm(62) }}>
-          <Txt style={[{ fontSize: pm(12) }, labelTextStyle]}>
-            {label}
-            {required && <Txt style={styles.star}>*</Txt>}
-          </Txt>
+        <View style={[styles.label, labelStyle ?? { width: pm(62) }]}>
+          <Txt style={[styles.labelText, { fontSize: pm(12) }, labelTextStyle]}>{label}</Txt>
+          {required && <Txt style={[{ fontSize: pm(12) }, labelTextStyle, styles.star]}>*</Txt>}
         </View>
       )}
       <View style={[styles.value, valueStyle]}>{children}</View>
@@ -119,6 +117,8 @@ export const fieldStyles = StyleSheet.create({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   line: { borderBottomWidth: 1, borderColor: '#f2f2f2' },
+  label: { flexDirection: 'row' },
+  labelText: { flexShrink: 1 },
   value: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
   star: { color: theme.colors.accent },
   placeholder: { color: theme.colors.quiet },
