@@ -1,9 +1,10 @@
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import type { FormDescription, FormValues } from '@/records/forms';
 
-/** A text of 1 to 254 letters; blanks count too. What stands for a missing picture is none. */
+/** A number, or a text of 1 to 254 letters; blanks count too. What stands for a missing picture is none. */
 export const isFilled = (value: unknown) =>
-  typeof value === 'string' && value.length > 0 && value.length < 255 && value !== NO_IMAGE;
+  typeof value === 'number' ||
+  (typeof value === 'string' && value.length > 0 && value.length < 255 && value !== NO_IMAGE);
 
 /** What is said of the first field that is not filled; `complaints` names the fields in the order of the check. */
 export const firstComplaint = <F extends string>(
