@@ -12,6 +12,9 @@ console.error = (...details) => {
   if (!details.some(isNeedless)) showError(...details);
 };
 
+// As on a phone; without it, the chart library takes the tests for a browser.
+globalThis.self = globalThis;
+
 require('react-native-gesture-handler/jestSetup');
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 jest.mock('react-native-reanimated', () => require('react-native-reanimated/mock'));
