@@ -1,7 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Page, Request } from 'playwright-core';
 import { pageSlugs } from '@/config/pages';
-import { sampleAddress } from '@/dev-server/samples/page-addresses';
+import { sampleQuery } from '@/dev-server/samples/page-addresses';
 import { takePhone } from '@/journeys/phone';
 
 const phone = takePhone();
@@ -51,7 +51,7 @@ async function visit(tab: Page, slugs: string[]) {
   const comesToRest = watchRequests(tab);
   for (let slug = slugs.pop(); slug; slug = slugs.pop()) {
     open = slug;
-    await tab.goto(phone.urlOf(`/${sampleAddress(slug)}`));
+    await tab.goto(phone.urlOf(`/${slug}${sampleQuery(slug)}`));
     await tab.waitForFunction(showsSomething).catch(() => faults.push(`${slug}: blank`));
     if (!(await comesToRest())) faults.push(`${slug}: asks without end`);
     if (await tab.getByText('页面出现错误').count()) faults.push(`${slug}: cannot be drawn`);

@@ -2,7 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { runInContext } from 'node:vm';
 
 import { LINK_SCHEME } from '@/config/build';
-import { sampleAddress } from '@/dev-server/samples/page-addresses';
+import { sampleQuery } from '@/dev-server/samples/page-addresses';
 import { startServer } from '@/dev-server/server';
 import { MMKV_KEYS_APP, MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
 import { standInUrl } from '@/platform/stand-in-url';
@@ -94,7 +94,7 @@ export async function startApp(scripts: string) {
 
     /** Opens a page by its link, leaves it again, and gives the first thing that went wrong: others follow from it. */
     async visit(slug: string) {
-      emitter.emit('url', { url: `${LINK_SCHEME}://${sampleAddress(slug)}` });
+      emitter.emit('url', { url: `${LINK_SCHEME}://${slug}${sampleQuery(slug)}` });
       await server.settled();
       if (window.texts().some((text) => text.includes('页面出现错误'))) note('It could not be drawn.');
       emitter.emit('hardwareBackPress');
