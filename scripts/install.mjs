@@ -1,10 +1,9 @@
-// Installs the packages unless those of the lock file are there. npm then mends some by the patches in `patches/`. It
-// runs on a fresh clone, with nothing but Node.
+// Installs the packages unless those of the lock file are there, mended by the patches in `patches/`. It runs on a fresh
+// clone, with nothing but Node.
 import { spawnSync } from 'node:child_process';
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 
 const packagesIn = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
-const install = () => spawnSync('npm ci --include=dev', { shell: true, stdio: 'inherit' }).status === 0;
 
 function isInstalled() {
   try {
@@ -17,12 +16,9 @@ function isInstalled() {
   }
 }
 
-const patches = readdirSync('patches')
-  .map((file) => readFileSync(`patches/${file}`, 'utf8'))
-  .join('');
-/** Holds the patches that were applied, which fit the packages only as they come. */
-const APPLIED = 'node_modules/.patches';
-const isOutdated = existsSync(APPLIED) && readFileSync(APPLIED, 'utf8') !== patches;
+/** Whoever installs a single package gets it without its patch. A patch that is there already stays. */
+const patch = () => spawnSync('node', ['node_modules/patch-package', '--error-on-fail']).status === 0;
+/** Mends the packages, too, and fails when a patch does not fit them. */
+const install = () => spawnSync('npm ci --include=dev', { shell: true, stdio: 'inherit' }).status === 0;
 
-if ((!isInstalled() || isOutdated) && !install()) process.exit(1);
-writeFileSync(APPLIED, patches);
+if (!(isInstalled() && patch()) && !install()) process.exit(1);
