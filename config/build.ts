@@ -30,12 +30,9 @@ export const ICP_SITE_URL = process.env.EXPO_PUBLIC_ICP_SITE_URL || 'https://bei
 
 // This release
 export const RELEASE_ID = app.expo.android.versionCode;
-export const ANDROID_RELEASE_ID = RELEASE_ID;
-export const IOS_RELEASE_ID = RELEASE_ID;
 export const RELEASE_VERSION = app.expo.version;
 export const APPLICATION_ID = app.expo.android.package;
 export const LINK_SCHEME = app.expo.scheme;
-export const USE_PUSH = true;
 export const USE_HOME_PERMISSIONS = false;
 export const USE_TENCENT_PUSH = false;
 
@@ -71,13 +68,18 @@ export const WECHAT_APP_ID = process.env.EXPO_PUBLIC_WECHAT_APP_ID || '';
 export const WECHAT_UNIVERSAL_LINK = process.env.EXPO_PUBLIC_WECHAT_UNIVERSAL_LINK || '';
 export const AMAP_ANDROID_KEY = process.env.EXPO_PUBLIC_AMAP_ANDROID_KEY || '';
 export const AMAP_IOS_KEY = process.env.EXPO_PUBLIC_AMAP_IOS_KEY || '';
+export const REWARD_VIDEO_APP_ID = process.env.EXPO_PUBLIC_REWARD_VIDEO_APP_ID || '';
+export const REWARD_VIDEO_PLACEMENT_ID = process.env.EXPO_PUBLIC_REWARD_VIDEO_PLACEMENT_ID || '';
+export const SPLASH_PLACEMENT_ID = process.env.EXPO_PUBLIC_SPLASH_PLACEMENT_ID || '';
+
+// Kept for the platform's list of settings: nothing in this app reads them.
+export const ANDROID_RELEASE_ID = RELEASE_ID;
+export const IOS_RELEASE_ID = RELEASE_ID;
+export const USE_PUSH = true;
 export const AMAP_JS_KEY = process.env.EXPO_PUBLIC_AMAP_JS_KEY || '';
 export const AMAP_JS_SECURITY_CODE = process.env.EXPO_PUBLIC_AMAP_JS_SECURITY_CODE || '';
 export const TENCENT_PUSH_IOS_ACCESS_ID = process.env.EXPO_PUBLIC_TENCENT_PUSH_IOS_ACCESS_ID || '';
 export const TENCENT_PUSH_IOS_ACCESS_KEY = process.env.EXPO_PUBLIC_TENCENT_PUSH_IOS_ACCESS_KEY || '';
-export const REWARD_VIDEO_APP_ID = process.env.EXPO_PUBLIC_REWARD_VIDEO_APP_ID || '';
-export const REWARD_VIDEO_PLACEMENT_ID = process.env.EXPO_PUBLIC_REWARD_VIDEO_PLACEMENT_ID || '';
-export const SPLASH_PLACEMENT_ID = process.env.EXPO_PUBLIC_SPLASH_PLACEMENT_ID || '';
 
 /** The privacy policy that a new user agrees to, as HTML paragraphs. */
 export const TERM_CONTENT = `

@@ -64,6 +64,7 @@ const switches = (active: boolean, prefix: string, labels: Record<string, string
   Object.entries(labels).map(([name, label]) => ({ active, key: prefix + name, label }));
 
 const data: AppSettingsData = {
+  // Nothing reads the lists of permissions and plugins. What the Android app asks for stands in `app.json`.
   androidPermissions: [
     ...switches(true, 'android.permission.', {
       FOREGROUND_SERVICE: '前台服务',
