@@ -131,7 +131,7 @@ test('an order from the cart to its refund', () => {
     orderitem_uuid: item!.uuid,
     request_description: '不要了',
   });
-  pass(10 * DAY);
+  pass(DAY / 2);
   const { balance, stock, sales } = start;
   const refunded = { ...ordered, order: 'cancel', balance, stock, sales, entry: '退款“缂丝香囊”' };
   expect(books()).toMatchObject({ ...refunded, invoice: ['refuse', '林晓'] });
@@ -169,6 +169,15 @@ test('what is paid at the door is invoiced after that, and reviewed unless the m
   expect(isToReview()).toBe(false);
 });
 
+test('requests and invoices among the samples go on after a day', () => {
+  const run = asked('林晓');
+  pass(DAY);
+  const requests = run('zelorder_refund_web.list', all).objects.map(({ data }) => data.state);
+  expect(requests).toEqual(['done', 'doing', 'doing', 'done', 'done', 'closed', 'done']);
+  const invoices = run('zelpiao_item_web.list', all).objects.map(({ data }) => data.state);
+  expect(new Set(invoices)).toEqual(new Set(['toopen', 'success', 'refuse']));
+});
+
 test('what is bought at once does not touch the cart', () => {
   const run = asked('林晓');
   const before = cartOf(run);
@@ -201,9 +210,10 @@ test('an order brings its commission to both distributors above the buyer', () =
   const earned = () =>
     distributors.map((run) => {
       const [commission] = run('zelpsp_user.get_order_list', all).objects;
-      return [commission?.data.state, commission?.data.money, balanceOf(run)];
+      const entries = run('zelcharge_user.get_walletitem_list', all).objects;
+      const paid = entries.filter(({ remark }) => remark === '“景泰蓝胸针”订单分佣');
+      return [commission?.data.state, commission?.data.money, paid.map(({ money }) => money)];
     });
-  const [[, , first], [, , second]] = earned() as [unknown[], unknown[]];
   const buyer = asked('江晚');
   buyer('zeladdress_address_web.create', {
     formData: { ...tables.addresses.all()[0]!.data, is_default: true },
@@ -211,15 +221,15 @@ test('an order brings its commission to both distributors above the buyer', () =
   buyer('zelprod_cart.buy_now', { uuid: product('景泰蓝胸针').uuid, sku: null, quantity: 2 });
   const { uuid } = order(buyer);
   expect(earned()).toEqual([
-    ['topay', 2720, first],
-    ['topay', 2720, second],
+    ['topay', 2720, []],
+    ['topay', 2720, []],
   ]);
   tables.members.of({ id: siteuserId('江晚') }).all()[0]!.data.siteuser_id__toone.pshop_money = 100_000;
   buyer('zelorder_user.submit_money_pay', { uuid });
   for (let day = 0; day < 16; day++) pass(DAY);
   expect(earned()).toEqual([
-    ['success', 2720, Number(first) + 2720],
-    ['success', 2720, Number(second) + 2720],
+    ['success', 2720, [2720]],
+    ['success', 2720, [2720]],
   ]);
 });
 

@@ -22,3 +22,12 @@ test('whatever a sample refers to is there', () => {
   expect(references.length).toBeGreaterThan(100);
   expect(references.filter(({ uuid }) => !known.has(uuid))).toEqual([]);
 });
+
+test('each request among the samples is later than its order, and gives back a freight only where one was paid', () => {
+  const { orders, refunds } = sampleTables();
+  const odd = refunds.all().filter(({ created, data }) => {
+    const order = orders.get(data.order_uuid);
+    return created < order.created || (data.type === 'express' && !order.data.shipment_price);
+  });
+  expect(odd).toEqual([]);
+});

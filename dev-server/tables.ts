@@ -1,5 +1,7 @@
 import { Agenda } from '@/dev-server/agenda';
+import { resumeInvoices } from '@/dev-server/operations/invoice';
 import { resumeOrders } from '@/dev-server/operations/order';
+import { resumeRefunds } from '@/dev-server/operations/refund';
 import { accountTables } from '@/dev-server/samples/account';
 import { addressTables } from '@/dev-server/samples/address';
 import { cartTables } from '@/dev-server/samples/cart';
@@ -79,6 +81,8 @@ export function sampleTables() {
     agenda: new Agenda(),
   };
   resumeOrders(tables);
+  resumeRefunds(tables);
+  resumeInvoices(tables);
   return tables;
 }
 

@@ -55,7 +55,7 @@ test('goods are sent back: applied for, accepted by the shop, and on their way',
 });
 
 test('a refusal keeps what was typed; whoever leaves meanwhile is not led on', async () => {
-  await openPage(detailOf('方巾/敦煌藻井真丝方巾'));
+  await openPage(detailOf('材料包/苏绣入门材料包'));
   await see('客服回复：已退回运费。');
   goTo(detailOf('考古营/良渚亲子考古一日营'));
   await type('请输入申请理由', '改期');

@@ -1,15 +1,39 @@
-import { NEVER, orderRecord, type StoredOrder } from '@/dev-server/order-course';
+import { DAY, NEVER, orderRecord, type StoredOrder } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
 import { invoiceFile, type StoredInvoice, stateNames, titleOf } from '@/dev-server/samples/invoice';
 import type { Handlers, Session } from '@/dev-server/session';
 import type { Tables } from '@/dev-server/tables';
-import type { Invoice, InvoiceRecord } from '@/records/invoice';
+import type { Invoice, InvoiceRecord, InvoiceState } from '@/records/invoice';
 import type { ServerRecord } from '@/records/reply';
 
 type Stored = ServerRecord<StoredInvoice>;
 
 /** How long the bookkeeper takes for an invoice. */
 const ISSUE_DELAY = 120_000;
+
+function enter({ data }: Stored, state: InvoiceState, more: Partial<Invoice> = {}) {
+  Object.assign(data, { state, _state_display: stateNames[state], ...more });
+}
+
+/** The bookkeeper issues what was applied for, and for who pays at the door not before that. */
+function awaitIssue(invoice: Stored, tables: Tables, delay = ISSUE_DELAY) {
+  tables.agenda.after(delay, () => {
+    const { state, name, order_uuid } = invoice.data;
+    if (state !== 'apply') return;
+    if (order_uuid && tables.orders.get(order_uuid).data.pay_date === NEVER) awaitIssue(invoice, tables);
+    else enter(invoice, 'success', { receipt_files: [invoiceFile(name)] });
+  });
+}
+
+function apply(invoice: Stored, title: Pick<Invoice, 'receipt_data' | 'receipt_uuid'>, tables: Tables) {
+  enter(invoice, 'apply', title);
+  awaitIssue(invoice, tables);
+}
+
+/** The applications among the samples go on after a day, as the orders do. */
+export function resumeInvoices(tables: Tables) {
+  for (const invoice of tables.invoices.where({ state: 'apply' }).all()) awaitIssue(invoice, tables, DAY);
+}
 
 /** Each paid order can be invoiced. One whose buyer has chosen a title at the checkout is, without being asked again. */
 export function openInvoice({ uuid, data }: ServerRecord<StoredOrder>, tables: Tables) {
@@ -26,8 +50,8 @@ export function openInvoice({ uuid, data }: ServerRecord<StoredOrder>, tables: T
 
 /** There is nothing to invoice any more. What has been issued stays. */
 export function refuseInvoice(order_uuid: string, { invoices }: Tables) {
-  for (const { data } of invoices.where({ order_uuid }).all())
-    if (data.state !== 'success') Object.assign(data, { state: 'refuse', _state_display: stateNames.refuse });
+  for (const invoice of invoices.where({ order_uuid }).all())
+    if (invoice.data.state !== 'success') enter(invoice, 'refuse');
 }
 
 const complete = ({ data, ...invoice }: Stored, { orders }: Session): InvoiceRecord => ({
@@ -38,24 +62,6 @@ const complete = ({ data, ...invoice }: Stored, { orders }: Session): InvoiceRec
 
 function checkOpen({ data }: Stored) {
   if (data.state !== 'toopen') throw new Refusal(`“${data.name}”已申请过发票`);
-}
-
-function apply(
-  invoice: Stored,
-  title: Pick<Invoice, 'receipt_data' | 'receipt_uuid'>,
-  { agenda, orders }: Pick<Session, 'agenda' | 'orders'>,
-) {
-  const enter = (state: 'apply' | 'success', more: Partial<Invoice>) =>
-    Object.assign(invoice.data, { state, _state_display: stateNames[state], ...more });
-  const issue = () => {
-    const { state, name, order_uuid } = invoice.data;
-    if (state !== 'apply') return;
-    // Who pays at the door gets the invoice after that.
-    if (order_uuid && orders.get(order_uuid).data.pay_date === NEVER) agenda.after(ISSUE_DELAY, issue);
-    else enter('success', { receipt_files: [invoiceFile(name)] });
-  };
-  enter('apply', title);
-  agenda.after(ISSUE_DELAY, issue);
 }
 
 export const invoiceOperations = {

@@ -2,7 +2,7 @@ import { now } from '@/dev-server/agenda';
 import { changeBalance } from '@/dev-server/books';
 import { cutCommissions } from '@/dev-server/operations/distribution';
 import { refuseInvoice } from '@/dev-server/operations/invoice';
-import { callOff, moveStock, NEVER, orderRecord, type StoredOrder } from '@/dev-server/order-course';
+import { callOff, DAY, moveStock, NEVER, orderRecord, type StoredOrder } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
 import { courierUuid, stateNames, typeNames, type StoredRefund } from '@/dev-server/samples/refund';
 import type { Handlers, Session } from '@/dev-server/session';
@@ -66,9 +66,9 @@ const isToBeReturned = ({ type, order_uuid }: StoredRefund, { orders }: Tables) 
   type === 'exchange' || (type === 'refund' && orders.get(order_uuid).data.state !== 'tosend');
 
 /** The shop takes its next step by itself: it accepts a return, and settles what it has accepted. */
-function expectAnswer(refund: Stored, tables: Tables) {
+function expectAnswer(refund: Stored, tables: Tables, delay = SHOP_DELAY) {
   const { state, type, order_uuid } = refund.data;
-  tables.agenda.after(SHOP_DELAY, () => {
+  tables.agenda.after(delay, () => {
     if (refund.data.state !== state) return;
     if (state === 'open' && isToBeReturned(refund.data, tables)) {
       enter(refund, 'doing', '已同意，请寄回商品并填写物流单号。');
@@ -85,6 +85,15 @@ function expectAnswer(refund: Stored, tables: Tables) {
         sent: now(),
       });
   });
+}
+
+/** The requests among the samples go on after a day, as the orders do; some wait for the goods. */
+export function resumeRefunds(tables: Tables) {
+  for (const refund of tables.refunds.all()) {
+    const { state, order_uuid } = refund.data;
+    const isSentBack = tables.parcels.where({ order_uuid, type: 'tocompany' }).all().length > 0;
+    if (state === 'open' || (state === 'doing' && isSentBack)) expectAnswer(refund, tables, DAY);
+  }
 }
 
 /** An item of the member's orders, and the order. */

@@ -50,8 +50,9 @@ type Row = [
   more?: { answer?: string; pictures?: string[]; parcel?: StoredParcel['type'] },
 ];
 
-/** Of 林晓, by order and product. */
+/** Of 林晓, by order and product, newest first: some hours apart, and each later than its order. */
 const rows: Record<string, Row> = {
+  '测试片/陶土烧成测试片套装': ['done', 'exchange', '有两片在路上碎了。', { parcel: 'touser' }],
   '鲁班锁/鲁班锁六件套': ['open', 'refund', '少了一件，只收到五件。', { pictures: ['五件', '包装盒'] }],
   '台屏/双面绣台屏': ['doing', 'exchange', '底座有裂纹，希望换一件。', { answer: '同意换货，请寄回。' }],
   '图书/《中国传统色》': [
@@ -60,7 +61,7 @@ const rows: Record<string, Row> = {
     '买重了，还没有拆封。',
     { answer: '可以退，运费由买家承担。', parcel: 'tocompany' },
   ],
-  '材料包/苏绣入门材料包': ['done', 'exchange', '缺少一枚绣针和两色丝线。', { parcel: 'touser' }],
+  '配饰/蓝染棉麻帆布包': ['open', 'refund_money', '四只都掉色，染到了衣服。'],
   '香炉/莲花倒流香炉': [
     'closed',
     'refund',
@@ -70,8 +71,7 @@ const rows: Record<string, Row> = {
       pictures: ['香炉正面', '香炉侧面', '底座', '烟'],
     },
   ],
-  '配饰/蓝染棉麻帆布包': ['open', 'refund_money', '少发了一只，请退一只的钱。'],
-  '方巾/敦煌藻井真丝方巾': ['done', 'express', '商品页写明包邮，却收了运费。', { answer: '已退回运费。' }],
+  '材料包/苏绣入门材料包': ['done', 'express', '商品页写明包邮，却收了运费。', { answer: '已退回运费。' }],
 };
 
 type Orders = { orders: RecordStore<StoredOrder> };
@@ -100,7 +100,7 @@ export function refundTables({ orders }: Orders) {
         type: parcel,
         courier_uuid: courierUuid('远航物流'),
         express_no: `YH${sampleUuid('parcel', item).replace(/\D/g, '').slice(0, 12)}`,
-        sent: Date.now() - 30 * HOUR,
+        sent: Date.now() - 6 * HOUR,
       };
   }
   return {

@@ -38,6 +38,7 @@ const others: Entry[] = [
   },
   // Of a kind that the app does not know: this part of the balance cannot be withdrawn yet.
   { created: hoursAgo(42), type: 'hold', money: 5000, remark: '活动期间余额暂存' },
+  { created: hoursAgo(48), type: 'system', money: 800, remark: '退运费“苏绣入门材料包”' },
   { created: hoursAgo(70), type: 'system_deduct', money: 5, remark: '系统更正' },
 ];
 
