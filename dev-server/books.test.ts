@@ -117,11 +117,14 @@ test('an order from the cart to its refund', () => {
   };
   expect(books()).toMatchObject({ ...ordered, balance: start.balance, invoice: undefined });
 
+  pass(MINUTE);
   run('zelorder_user.submit_money_pay', { uuid });
   const address = run('zeladdress_address_web.get_default').object!;
   run('zeladdress_address_web.update', { id: address.id, formData: { ...address.data, name: '搬家了' } });
   const paid = { ...ordered, order: 'tosend', balance: start.balance - totalPrice };
   expect(books()).toMatchObject({ ...paid, entry: '购买“缂丝香囊”', invoice: ['apply', '林晓'] });
+  // The app gives the time of an invoice as that of the order.
+  expect(run('zelpiao_item_web.list', all).objects[0]!.created).toBe(tables.orders.get(uuid).created);
 
   const [item] = tables.orders.get(uuid).data.tomany__zelorder_orderitem__order_uuid;
   run('zelorder_refund_web.apply', {
@@ -255,6 +258,7 @@ test('a deposit comes back to the balance, and takes the firm and its works off 
   const before = balanceOf(run);
   lodge();
   expect([balanceOf(run), lists()]).toEqual([before - 500_000, [true, true, true]]);
+  expect(run('zelpiao_item_web.list', all).objects).toEqual([]);
   run('deposit_web.apply_refund');
   pass(MINUTE);
   expect([balanceOf(run), lists()]).toEqual([before, [false, false, false]]);

@@ -35,8 +35,12 @@ export function resumeInvoices(tables: Tables) {
   for (const invoice of tables.invoices.where({ state: 'apply' }).all()) awaitIssue(invoice, tables, DAY);
 }
 
+/** A part is invoiced with its order; a deposit is only kept for the one who pays it. */
+const uninvoiced = ['zelsplit', 'deposit'];
+
 /** Each paid order can be invoiced. One whose buyer has chosen a title at the checkout is, without being asked again. */
 export function openInvoice({ uuid, data }: ServerRecord<StoredOrder>, tables: Tables) {
+  if (uninvoiced.includes(data.type)) return;
   const invoice = tables.invoices.create({
     siteuser_id: data.siteuser_id,
     state: 'toopen',
@@ -54,11 +58,12 @@ export function refuseInvoice(order_uuid: string, { invoices }: Tables) {
     if (invoice.data.state !== 'success') enter(invoice, 'refuse');
 }
 
-const complete = ({ data, ...invoice }: Stored, { orders }: Session): InvoiceRecord => ({
-  ...invoice,
-  is_active: true,
-  data: { ...data, order_uuid__toone: data.order_uuid ? orderRecord(orders.get(data.order_uuid)) : null },
-});
+/** The app gives the time of an invoice as that of the order. */
+function complete({ data, ...invoice }: Stored, { orders }: Session): InvoiceRecord {
+  const order = data.order_uuid ? orderRecord(orders.get(data.order_uuid)) : null;
+  const { created } = order ?? invoice;
+  return { ...invoice, created, is_active: true, data: { ...data, order_uuid__toone: order } };
+}
 
 function checkOpen({ data }: Stored) {
   if (data.state !== 'toopen') throw new Refusal(`“${data.name}”已申请过发票`);

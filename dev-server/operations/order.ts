@@ -30,7 +30,7 @@ type Stored = ServerRecord<StoredOrder>;
 /** Takes the payment of an order. What follows happens by itself. */
 export function settle(order: Stored, payment_code: string, tables: Tables) {
   pay(order, payment_code);
-  if (order.data.type !== 'zelsplit') openInvoice(order, tables);
+  openInvoice(order, tables);
   const happen = afterPayment[order.data.type];
   if (happen) {
     happen(order.data, tables, settle);

@@ -54,7 +54,6 @@ interface Tables {
 
 export function invoiceTables({ orders, receipts }: Tables) {
   const invoices: Record<string, StoredInvoice> = {};
-  const times: Record<string, number> = {};
   for (const [name, [state, title]] of Object.entries(rows)) {
     const order = orders.get(sampleUuid('zelorder_order', name));
     const receipt = title === undefined ? null : receipts.get(sampleUuid('receipt', title));
@@ -68,7 +67,6 @@ export function invoiceTables({ orders, receipts }: Tables) {
       receipt_data: receipt && titleOf(receipt),
       receipt_files: state === 'success' ? [invoiceFile(order.data.product_name)] : [],
     };
-    times[name] = Date.parse(`${order.created}+08:00`);
   }
   // Made by hand, and for no order.
   invoices.会员年费 = {
@@ -78,5 +76,5 @@ export function invoiceTables({ orders, receipts }: Tables) {
     name: '会员年费',
     order_uuid: null,
   };
-  return { invoices: createTable('zelpiao_item', invoices, times) };
+  return { invoices: createTable('zelpiao_item', invoices) };
 }
