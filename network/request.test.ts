@@ -79,6 +79,8 @@ describe('replies', () => {
   test.each<[string, ForcedReply]>([
     ['a broken connection', { drop: true }],
     ['the error page of a gateway', { text: '<p>维护中</p>', http_status: 502 }],
+    ['the error record of a gateway', { text: '{"code":502,"message":"timeout"}', http_status: 502 }],
+    ['one with a status of HTTP', { text: '{"status":504,"error":"Gateway Timeout"}', http_status: 504 }],
     ['an empty page', { text: '' }],
     ['null', { text: 'null' }],
   ])('%s gives an error reply in words for members', async (_, reply) => {

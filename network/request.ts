@@ -135,7 +135,9 @@ async function makeRequest(
       responseHeaders: Object.fromEntries(response.headers),
     });
     if (asksForTokenRefresh(url, response)) await refreshToken();
-    return { data: data ?? noAnswer };
+    // A gateway tells its own errors in records too.
+    const isAnswer = data && (response.status < 500 || typeof data.status === 'string');
+    return { data: isAnswer ? data : noAnswer };
   } catch (error) {
     console.log(`网络请求错误 fullUrl:${url} error:`, error);
     logOutcome({ state: 'error', status: -1, response: `网络请求错误 error:${String(error)}` });
@@ -206,7 +208,7 @@ const encipheredBody = (kwargs: object, timestamp: number) =>
   `velcani://${AES.encrypt(JSON.stringify(kwargs), `${REQUEST_BODY_SECRET}:${timestamp}`)}`;
 
 /** The server always sends a record: anything else comes from something on the way, in its place. */
-function parseReply(text: string): object | undefined {
+function parseReply(text: string): { status?: unknown } | undefined {
   try {
     return JSON.parse(text);
   } catch {
