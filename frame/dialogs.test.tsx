@@ -6,10 +6,10 @@ import { withLoading } from '@/frame/dialogs';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 /** Something that runs on a page of its own until it is ended. */
-function load(title: string, mask = false) {
+function load(title: string, mask = false, isInSight = true) {
   const steps = { leave: () => {}, end: () => {} };
   const p = {
-    isFocused: () => true,
+    isFocused: () => isInSight,
     onLeave: (listener: () => void) => {
       steps.leave = listener;
       return () => {};
@@ -45,5 +45,8 @@ test('each loading box is closed by its own end, or when its page is left', asyn
   expect(shown()).toEqual([]);
   load('下一页', true);
   await act(async () => order.end());
+  expect(shown()).toEqual(['下一页']);
+  // Begun by a page that was left before.
+  load('提交', true, false);
   expect(shown()).toEqual(['下一页']);
 });

@@ -5,21 +5,22 @@ import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 /**
  * Shows that something runs, whatever becomes of it; `say` tells how far it has come. With a mask, this page takes no
- * touches meanwhile.
+ * touches meanwhile. Nothing shows over another page.
  */
 export async function withLoading<R>(
   p: ZovurVuqProxy,
   run: (say: (title: string) => void) => Promise<R>,
   options: { title?: string; mask?: boolean } = {},
 ) {
-  let close = openLoading(options);
-  const say = (title: string) => {
+  let close = () => {};
+  const say = (title = options.title) => {
     if (!p.isFocused()) return;
     close();
     close = openLoading({ ...options, title });
   };
   // The phone's back key works through a mask, and the page below does not have to wait.
   const stopWatching = p.onLeave(() => close());
+  say();
   try {
     return await run(say);
   } finally {
