@@ -39,9 +39,9 @@ test('what a member changes waits for the save, and is then known everywhere', a
   expect(nickname()).toHaveDisplayValue('思远先生');
 });
 
-test('the name that WeChat gives to strangers is none', async () => {
+test.each(['微信用户', ' \u3000'])('nobody is called "%s"', async (name) => {
   await openPage('zelaccount_settings');
-  await type(NICKNAME, '微信用户');
+  await type(NICKNAME, name);
   await tap('保存');
   await see('请填写合理的昵称');
   await tap('确定');

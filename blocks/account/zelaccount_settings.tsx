@@ -74,8 +74,8 @@ export const ScreenAppkelvorazelaccountsettings = defineScreen<State>()({
       save: busyGuard(async ({ state: { formData }, dispatch }) => {
         if (!formData) return;
         const { avatar, nickname, sex, birthday } = formData;
-        // What those are called who come through WeChat.
-        if (nickname === '微信用户') return p.alert('提示', '请填写合理的昵称');
+        // What those are called who come through WeChat, or blanks alone.
+        if (/^(微信用户|\s+)$/.test(nickname)) return p.alert('提示', '请填写合理的昵称');
         const save = async () => {
           const { data } = await p.fetch('post/psiteuser/set_userinfo', { avatar, nickname });
           if (refused(p, data)) return;

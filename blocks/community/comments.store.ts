@@ -45,7 +45,8 @@ const newDraft = (item_uuid: string): CommentDraft => ({
   to_comments_uuid: null,
 });
 
-const isBegun = ({ comment, image, isUploading }: CommentDraft) => Boolean(comment || image || isUploading);
+const isBegun = ({ comment, image, isUploading }: CommentDraft) =>
+  Boolean(comment.trim() || image || isUploading);
 
 export const commentState = (): CommentState => ({ comments: null, draft: newDraft(''), showInput: false });
 
@@ -145,7 +146,7 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, on: (st
     /** The comment stays in the input until the server has taken it. */
     handleConfirm: busyGuard(async ({ state, commit, dispatch }: Context) => {
       const { draft } = state;
-      if (!draft.comment) {
+      if (!draft.comment.trim()) {
         // A second tap finds the field empty, and nothing to complain of.
         if (isBegun(draft)) toast(p, '请输入评论内容');
         return;

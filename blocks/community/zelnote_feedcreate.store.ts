@@ -122,10 +122,7 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
       submit: busyGuard(
         loginGate(p, async ({ state: { formData } }) => {
           const { description, images } = formData;
-          if (!description && !images.length) {
-            p.alert('提示', '至少输入内容或上传一张图片');
-            return;
-          }
+          if (!description.trim() && !images.length) return p.alert('提示', '至少输入内容或上传一张图片');
           const post = { ...formData, image: images[0]?.value ?? '' };
           const submit = () => p.app.run('zelnote_feeds_web.submit', { formData: post });
           await publish(p, submit, 'zelnote_userfeedslist');

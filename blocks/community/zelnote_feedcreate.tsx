@@ -30,7 +30,7 @@ export const ScreenAppkelvorazelnotefeedcreate = defineScreen<FeedFormState>()({
   render: (view) => {
     const { state, on, set, s, t } = view;
     const { formData, selectTopic, hotItems } = state;
-    const canRelease = Boolean(formData.description || formData.images.length);
+    const canRelease = Boolean(formData.description.trim() || formData.images.length);
     return (
       <>
         <FeedsBar showChildren>
