@@ -8,8 +8,15 @@ import type { ZovurVuqProxy } from '@/runtime/page-proxy';
  * the change. They are for members: put a `loginGate` around them.
  */
 
+/** As `refused`. A login that has ended, such as from another phone, shows only now: the login page opens. */
+export function denied(p: ZovurVuqProxy, reply: Reply, fallback?: string) {
+  if (!refused(p, reply, fallback)) return false;
+  if (p.isFocused()) void p.app.wxLogin();
+  return true;
+}
+
 export function taken(p: ZovurVuqProxy, reply: Reply) {
-  if (refused(p, reply)) return false;
+  if (denied(p, reply)) return false;
   if (reply.message) toast(p, reply.message);
   return true;
 }

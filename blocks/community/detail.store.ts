@@ -1,6 +1,6 @@
 import { takeRow } from '@/blocks/shared/page/handover';
 import { defineActions } from '@/frame/define-store';
-import { confirm, refused, toast } from '@/frame/dialogs';
+import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, latest, loginGate } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
 import { reloadTopPage } from '@/frame/page-life';
@@ -10,7 +10,7 @@ import type { SiteUser } from '@/records/member';
 import type { Reply, ServerRecord } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
-import { submitFollow, submitLike, submitStar } from './actions';
+import { denied, submitFollow, submitLike, submitStar } from './actions';
 import { commentActions, commentState, type CommentState } from './comments.store';
 
 export interface DetailState extends CommentState {
@@ -80,10 +80,10 @@ export function detailActions(p: ZovurVuqProxy, source: Source) {
   return defineActions<DetailState>()({
     ...commentActions(p, () => p.query.uuid ?? ''),
 
-    /** Whoever signs in on the way finds what is theirs. */
+    /** Whoever signs in on the way finds what is theirs. It stays when the login ends: only they can come back to it. */
     async onShow({ state, dispatch }) {
       const member = p.getLoginSiteuserId();
-      if (!p.query.uuid || (state.summary && member === reader)) return;
+      if (!p.query.uuid || (state.summary && (!member || member === reader))) return;
       reader = member;
       await dispatch('refresh');
     },
@@ -117,7 +117,11 @@ export function detailActions(p: ZovurVuqProxy, source: Source) {
 
     deleteNotes: busyGuard(async ({ state }) => {
       if (!state.item || !(await confirm(p, '是否确定删除？'))) return;
-      if (refused(p, await source.remove(state.item.uuid))) return;
+      const { uuid } = state.item;
+      const reply = await withLoading(p, () => source.remove(uuid));
+      // One whose deletion got no reply may be gone all the same.
+      const isGone = reply.status === 'error' && p.getLoginSiteuserId() && !(await source.load(uuid)).object;
+      if (!isGone && denied(p, reply)) return;
       toast(p, '删除成功');
       if (p.isFocused()) p.navigateBack();
       else reloadTopPage();

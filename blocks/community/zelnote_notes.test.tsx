@@ -3,7 +3,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { sampleUuid } from '@/dev-server/record-store';
 import { wait } from '@/frame/guards';
 import { albumHolds } from '@/testing/album';
-import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
+import { signInAs, signOutFromElsewhere } from '@/testing/login';
+import { gone, goTo, MEMBER, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
@@ -37,6 +38,35 @@ test('a note is published with a picture, and deleted again', async () => {
   await see('删除成功');
   await see(LAKE);
   await gone('雨后的院子');
+});
+
+test('a note that no longer exists counts as deleted; one of a member who was signed out does not', async () => {
+  const DELETE = 'zelnote_notes_web.delete';
+  const remove = async () => {
+    await tap('删除');
+    await see('是否确定删除？');
+    await tap('确定');
+  };
+  await openPage(note('色卡草稿'));
+  await see('删除');
+  await signOutFromElsewhere();
+  await remove();
+  await see('请先登录');
+  await tap('确定');
+  await see('微信登录');
+  await gone('提示');
+  expect(screen.queryByText('删除成功')).toBeNull();
+
+  await openPage(note('色卡草稿'));
+  await nextReply({ of: DELETE, result: { status: 'error', message: '请稍后再试' } });
+  await remove();
+  await see('请稍后再试');
+  await tap('确定');
+  await nextReply({ of: DELETE, drop: 'reply' });
+  await remove();
+  await see('网络异常，请稍后重试');
+  await remove();
+  await see('删除成功');
 });
 
 test('whoever leaves after publishing is not taken to the notes', async () => {
