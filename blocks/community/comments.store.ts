@@ -1,13 +1,13 @@
 import { qiniu } from '@/api/filters';
 import { defineActions } from '@/frame/define-store';
-import { refused, toast, withLoading } from '@/frame/dialogs';
+import { toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, latest, loginGate } from '@/frame/guards';
 import type { ActionContext, Tap } from '@/frame/types';
 import type { Comment, CommentTarget } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
-import { submitLike } from './actions';
+import { denied, submitLike } from './actions';
 
 /** A comment that is being written. */
 export interface CommentDraft extends CommentTarget {
@@ -131,7 +131,10 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, on: (st
       });
     },
 
-    handleHideInput: ({ commit }) => commit('setState', { 'state.showInput': false }),
+    /** What was begun stays in sight for whoever comes back from another page, such as that of the login. */
+    handleHideInput({ state, commit }) {
+      if (p.isFocused() || !isBegun(state.draft)) commit('setState', { 'state.showInput': false });
+    },
 
     handleImageUpdate({ state, commit }, { data: news }: Tap<undefined, PictureNews>) {
       const update = (draft: CommentDraft) => (draft.id === news.id ? { ...draft, ...news } : draft);
@@ -152,6 +155,7 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, on: (st
         return;
       }
       if (draft.isUploading) return toast(p, '正在上传中...');
+      if (!(await p.app.wxLogin())) return;
       let isRefused = false;
       try {
         const reply = await withLoading(p, () =>
@@ -165,7 +169,7 @@ export function commentActions<S extends CommentState>(p: ZovurVuqProxy, on: (st
             to_comments_uuid: draft.to_comments_uuid,
           }),
         );
-        isRefused = refused(p, reply);
+        isRefused = denied(p, reply);
       } finally {
         // Also without a reply it may have come.
         if (!isRefused) void dispatch('showSent', draft.item_uuid);

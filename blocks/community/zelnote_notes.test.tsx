@@ -153,6 +153,8 @@ test('a comment that is refused can be sent again, and is answered', async () =>
   await openPage(note('黄昏'));
   await see('还没有人评论哦');
   await tap('说点什么...');
+  await type('说点什么...', ' ');
+  await send('说点什么...');
   await type('说点什么...', '好长的画！');
   await nextReply({ of: SEND, result: { status: 'error', message: '请稍后再试' }, held: true });
   await send('说点什么...');
@@ -180,6 +182,22 @@ test('a comment that is refused can be sent again, and is answered', async () =>
   const [, comment, , answer] = await sentTo(SEND);
   expect(comment).toMatchObject({ parent_uuid: null, to_siteuser_id: null, to_comments_uuid: null });
   expect(answer).toMatchObject({ name: '谢谢', to_siteuser_id: 1001 });
+});
+
+test('a comment outlasts a login that ends, and the way to a new one', async () => {
+  await openPage(note('黄昏'));
+  await tap('说点什么...');
+  await type('说点什么...', '好长的画！');
+  await signOutFromElsewhere();
+  await send('说点什么...');
+  await see('请先登录');
+  await tap('确定');
+  await signInAs(MEMBER);
+  await tap('返回', -1);
+  await gone('个人登录');
+  expect(screen.getByDisplayValue('好长的画！')).toBeOnTheScreen();
+  await send('说点什么...');
+  await see('评论成功');
 });
 
 test('a comment that was accepted leaves the words typed since, and is looked for until its list comes', async () => {
