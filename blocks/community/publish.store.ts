@@ -2,13 +2,15 @@ import { toMediaEntry } from '@/blocks/components/field-values';
 import type { PageName } from '@/config/pages';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { defineActions } from '@/frame/define-store';
-import { leaveAfter, refused, toast, withLoading } from '@/frame/dialogs';
+import { leaveAfter, toast } from '@/frame/dialogs';
 import { reloadTopPage } from '@/frame/page-life';
 import type { Tap } from '@/frame/types';
 import type { NoteForm, Scope } from '@/records/community';
 import type { Reply } from '@/records/reply';
 import type { UploadData } from '@/records/stored-file';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+
+import { denied } from './actions';
 
 export interface PublishState {
   formData: NoteForm;
@@ -41,9 +43,11 @@ export async function pickScope(p: ZovurVuqProxy): Promise<Scope | undefined> {
 
 /**
  * Publishes something and then opens the page that lists it in place of the form, unless the member has left meanwhile.
+ * The request is one of `runCostly`.
  */
-export async function publish(p: ZovurVuqProxy, submit: () => Promise<Reply>, list: PageName) {
-  if (refused(p, await withLoading(p, submit), '发布失败')) return;
+export async function publish(p: ZovurVuqProxy, request: Promise<Reply | undefined>, list: PageName) {
+  const reply = await request;
+  if (!reply || denied(p, reply, '发布失败')) return;
   toast(p, '发布成功');
   // Whoever has left before may look at a list that lacks it.
   if (!p.isFocused()) reloadTopPage();

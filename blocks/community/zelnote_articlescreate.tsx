@@ -4,7 +4,8 @@ import { DisplayRichtext } from '@/api/richtext';
 import { TolvanecLexicalEditor } from '@/blocks/components/rich-text-field';
 import { Button } from '@/blocks/shared/page/button';
 import { defineScreen } from '@/frame/define-screen';
-import { busyGuard } from '@/frame/guards';
+import { busyGuard, loginGate } from '@/frame/guards';
+import { runCostly } from '@/frame/run-costly';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Input } from '@/page-runtime/views/input';
@@ -37,15 +38,17 @@ export const ScreenAppkelvorazelnotearticlescreate = defineScreen<PublishState>(
           commit('setState', { 'state.formData.description': detail });
         },
 
-        submit: busyGuard(async ({ state: { formData } }) => {
-          const { name, description } = formData;
-          if (!name) return p.alert('提示', '请先编辑文章标题');
-          const summary = description.startsWith('{') ? plainText(description) : undefined;
-          if (summary == null) return p.alert('提示', '请先编辑文章正文');
-          const article = { ...formData, summary };
-          const submit = () => p.app.run('zelnote_notes_web.submit_notes', { formData: article });
-          return publish(p, submit, 'zelnote_articleslist');
-        }),
+        submit: busyGuard(
+          loginGate(p, async ({ state: { formData } }) => {
+            const { name, description } = formData;
+            if (!name) return p.alert('提示', '请先编辑文章标题');
+            const summary = description.startsWith('{') ? plainText(description) : undefined;
+            if (summary == null) return p.alert('提示', '请先编辑文章正文');
+            const article = { ...formData, summary };
+            const request = runCostly(p, 'zelnote_notes_web.submit_notes', { formData: article });
+            return publish(p, request, 'zelnote_articleslist');
+          }),
+        ),
       },
     };
   },

@@ -2,6 +2,7 @@ import { toMediaEntry } from '@/blocks/components/field-values';
 import { defineStore } from '@/frame/define-store';
 import { busyGuard, gatedShow, loadInto, loginGate } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
+import { runCostly } from '@/frame/run-costly';
 import type { Tap } from '@/frame/types';
 import type { Topic } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
@@ -124,8 +125,8 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
           const { description, images } = formData;
           if (!description.trim() && !images.length) return p.alert('提示', '至少输入内容或上传一张图片');
           const post = { ...formData, image: images[0]?.value ?? '' };
-          const submit = () => p.app.run('zelnote_feeds_web.submit', { formData: post });
-          await publish(p, submit, 'zelnote_userfeedslist');
+          const request = runCostly(p, 'zelnote_feeds_web.submit', { formData: post });
+          return publish(p, request, 'zelnote_userfeedslist');
         }),
       ),
 

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
 import { siteuserId } from '@/dev-server/samples/people';
@@ -41,8 +42,9 @@ test('a post is written about another topic than the one asked for, and the form
   await act(() => wait(500));
   await type(PLACEHOLDER, '豆浆要咸的。');
   await nextReply({ of: SUBMIT, held: true });
-  await tap('发布动态');
-  await tap('发布动态');
+  const publish = screen.getByText('发布动态');
+  fireEvent.press(publish);
+  fireEvent.press(publish);
   await repliesAsUsual();
   await see('发布成功');
   await gone('发布动态');
@@ -96,6 +98,7 @@ test('a visitor who does not sign in leaves the form', async () => {
 
 test('a post shows pictures, or one video in their place', async () => {
   await openPage('zelnote_feedcreate');
+  await type(PLACEHOLDER, ' \n');
   await tap('发布动态');
   await see('至少输入内容或上传一张图片');
   await type(PLACEHOLDER, ' \n');
@@ -181,7 +184,7 @@ test('a member who does not wait for the server finds their posts as they then a
   await type(PLACEHOLDER, '豆浆要咸的。');
   await nextReply({ of: SUBMIT, held: true });
   await tap('发布动态');
-  await tap('返回', -1);
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   await repliesAsUsual();
   await tap('豆浆要咸的。');
   await nextReply({ of: 'zelnote_feeds_web.delete', held: true });

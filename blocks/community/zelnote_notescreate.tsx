@@ -1,5 +1,6 @@
 import { defineScreen } from '@/frame/define-screen';
-import { busyGuard } from '@/frame/guards';
+import { busyGuard, loginGate } from '@/frame/guards';
+import { runCostly } from '@/frame/run-costly';
 import { theme } from '@/page-runtime/theme';
 import { Input } from '@/page-runtime/views/input';
 import { Scroll } from '@/page-runtime/views/scroll';
@@ -18,13 +19,13 @@ export const ScreenAppkelvorazelnotenotescreate = defineScreen<PublishState>()({
 
       ...publishActions(p),
 
-      submit: busyGuard(async ({ state: { formData } }) => {
-        if (!formData.images.length) p.alert('提示', '请至少上传1张图片');
-        else {
-          const submit = () => p.app.run('zelnote_notes_web.submit_notes', { formData });
-          await publish(p, submit, 'zelnote_noteslist');
-        }
-      }),
+      submit: busyGuard(
+        loginGate(p, async ({ state: { formData } }) => {
+          if (!formData.images.length) return p.alert('提示', '请至少上传1张图片');
+          const request = runCostly(p, 'zelnote_notes_web.submit_notes', { formData });
+          return publish(p, request, 'zelnote_noteslist');
+        }),
+      ),
     },
   }),
 

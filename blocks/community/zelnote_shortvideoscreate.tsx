@@ -1,7 +1,8 @@
 import type { FileChoice } from '@/blocks/components/choose-files';
 import { toMediaEntry } from '@/blocks/components/field-values';
 import { defineScreen } from '@/frame/define-screen';
-import { busyGuard } from '@/frame/guards';
+import { busyGuard, loginGate } from '@/frame/guards';
+import { runCostly } from '@/frame/run-costly';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Input } from '@/page-runtime/views/input';
@@ -37,13 +38,13 @@ export const ScreenAppkelvorazelnoteshortvideoscreate = defineScreen<PublishStat
         });
       },
 
-      submit: busyGuard(async ({ state: { formData } }) => {
-        if (!formData.images.length) p.alert('提示', '请至少上传1张图片');
-        else {
-          const submit = () => p.app.run('zelnote_notes_web.submit_shortvideos', { formData });
-          await publish(p, submit, 'zelnote_shortvideoslist');
-        }
-      }),
+      submit: busyGuard(
+        loginGate(p, async ({ state: { formData } }) => {
+          if (!formData.images.length) return p.alert('提示', '请至少上传1张图片');
+          const request = runCostly(p, 'zelnote_notes_web.submit_shortvideos', { formData });
+          return publish(p, request, 'zelnote_shortvideoslist');
+        }),
+      ),
     },
   }),
 
