@@ -108,6 +108,8 @@ export interface Parcel {
   express_code: string;
   express_no: string;
   trace_data?: { trace?: TraceEntry[] };
+  /** The after-sales request on whose account it travels. */
+  refund_uuid?: string;
 }
 
 declare module '@/records/operations' {

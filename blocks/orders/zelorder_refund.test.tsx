@@ -18,9 +18,8 @@ async function leaveAndReturn() {
 }
 
 test('goods are sent back: applied for, accepted by the shop, and on their way', async () => {
-  await openPage('zelorder_orderlist?state=success');
-  await tap('国画山水十二讲');
-  await tap('售后');
+  await openPage(`zelorder_orderdetail?uuid=${sampleUuid('zelorder_order', '图书')}`);
+  await tap('售后', '《江南园林图录》');
   await see('申请售后');
   await tap('提交');
   await see('请先填写申请理由');
@@ -36,6 +35,9 @@ test('goods are sent back: applied for, accepted by the shop, and on their way',
 
   await act(() => wait(3000));
   await leaveAndReturn();
+  await see('去填写物流信息');
+  // The other book of the order is on its way back already.
+  expect(screen.queryByText('寄回商家物流信息')).toBeNull();
   await tap('去填写物流信息');
   await tap('提交');
   await see('请选择物流公司');

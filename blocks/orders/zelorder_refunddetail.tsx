@@ -62,18 +62,20 @@ export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
           if (!isNewest()) return;
           if (status !== 'error' && object) {
             commit('setState', { 'state.refund': object });
-            await dispatch('loadDeliveryList', object.data.order_uuid);
+            await dispatch('loadDeliveryList', object);
             // When they could not be read, the member can still tell of a parcel.
             commit('setState', { 'state.deliveryTocompany': state.deliveryTocompany ?? null });
           } else if (p.isFocused())
             p.app.goToPappUrl('zelorder_refundapply', { orderitem_uuid }, { redirectTo: true });
         },
 
-        async loadDeliveryList({ commit }, item_uuid: string) {
+        async loadDeliveryList({ commit }, { uuid, data }: ServerRecord<Refund>) {
           const { objects } = await p.app.run('zelexp_express_api.get_delivery_list', {
-            filters: { item_uuid },
+            filters: { item_uuid: data.order_uuid },
           });
-          const first = (type: string) => objects.find(({ data }) => data.type === type)?.data ?? null;
+          // Other items of the order may be on their way as well.
+          const own = objects.filter(({ data: { refund_uuid } }) => !refund_uuid || refund_uuid === uuid);
+          const first = (type: string) => own.find((parcel) => parcel.data.type === type)?.data ?? null;
           commit('setState', {
             'state.deliveryTocompany': first('tocompany'),
             'state.deliveryTouser': first('touser'),

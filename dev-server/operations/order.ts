@@ -142,10 +142,9 @@ export const orderOperations = {
       return {
         ...record,
         data: {
-          type: data.type,
+          ...data,
           express_uuid__toone: courier,
           express_code: courier.data.code,
-          express_no: data.express_no,
           trace_data: { trace: traceSince(data.sent) },
         },
       };

@@ -79,6 +79,7 @@ function expectAnswer(refund: Stored, tables: Tables, delay = SHOP_DELAY) {
     else
       tables.parcels.create({
         order_uuid,
+        refund_uuid: refund.uuid,
         type: 'touser',
         courier_uuid: courierUuid('速达快递'),
         express_no: `SD${now()}`,
@@ -90,8 +91,8 @@ function expectAnswer(refund: Stored, tables: Tables, delay = SHOP_DELAY) {
 /** The requests among the samples go on after a day, as the orders do; some wait for the goods. */
 export function resumeRefunds(tables: Tables) {
   for (const refund of tables.refunds.all()) {
-    const { state, order_uuid } = refund.data;
-    const isSentBack = tables.parcels.where({ order_uuid, type: 'tocompany' }).all().length > 0;
+    const { state } = refund.data;
+    const isSentBack = tables.parcels.where({ refund_uuid: refund.uuid }).all().length > 0;
     if (state === 'open' || (state === 'doing' && isSentBack)) expectAnswer(refund, tables, DAY);
   }
 }
@@ -158,6 +159,7 @@ export const refundOperations = {
     if (!express_no) throw new Refusal('请填写物流单号');
     parcels.create({
       order_uuid: refund.data.order_uuid,
+      refund_uuid,
       type: 'tocompany',
       courier_uuid: couriers.get(express_uuid).uuid,
       express_no,

@@ -11,6 +11,7 @@ export interface StoredRefund extends Refund {
 /** A parcel on account of a request: the goods on their way back, or those that take their place. */
 interface StoredParcel {
   order_uuid: string;
+  refund_uuid: string;
   type: 'tocompany' | 'touser';
   courier_uuid: string;
   express_no: string;
@@ -97,6 +98,7 @@ export function refundTables({ orders }: Orders) {
     if (parcel)
       parcels[item] = {
         order_uuid,
+        refund_uuid: sampleUuid('zelorder_refund', item),
         type: parcel,
         courier_uuid: courierUuid('远航物流'),
         express_no: `YH${sampleUuid('parcel', item).replace(/\D/g, '').slice(0, 12)}`,
