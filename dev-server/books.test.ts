@@ -267,16 +267,22 @@ test('a deposit comes back to the balance, and takes the firm and its works off 
   expect(lists()).toEqual([true, true, true]);
 });
 
-test('a firm from its first sign-in to a work on its page', () => {
+test('a firm from its application to a work on its page', () => {
   const run = asked('王思远');
+  const firm = () => run('enterprise_glance.get_siteuser_enterprise').object;
+  const apply = (type: Certification['type']) =>
+    run('store_apply_web.create_or_update_apply', {
+      formData: { type, name: '知味书局', image: 'sample/logos/知味.png' } as Certification,
+    });
   run('enterprise_glance.get_create_store');
-  const { uuid } = run('enterprise_glance.get_siteuser_enterprise').object!;
-  const listed = () => run('auto_group_enterprise.list', all).objects.find((firm) => firm.uuid === uuid);
-  const formData = { type: 'apply', name: '知味书局', image: 'sample/logos/知味.png' } as Certification;
-  run('store_apply_web.create_or_update_apply', { formData });
-  expect(listed()).toBeUndefined();
+  apply('apply');
+  expect(() => apply('user')).toThrow('您的企业认证正在审核');
+  expect(firm()).toBeUndefined();
   pass(MINUTE);
-  expect(listed()!.data).toMatchObject({ name: '知味书局', is_deposit: false });
+  const { uuid } = firm()!;
+  expect(() => apply('user')).toThrow('企业请提交企业认证');
+  const listed = run('auto_group_enterprise.list', all).objects.find((one) => one.uuid === uuid);
+  expect(listed!.data).toMatchObject({ name: '知味书局', is_deposit: false });
 
   const product_uuid = sampleUuid('essay_product_category', '文化创意');
   const category_uuid = sampleUuid('essay_category', '工艺标准');

@@ -1,4 +1,5 @@
 import { Agenda } from '@/dev-server/agenda';
+import { resumeCertifications } from '@/dev-server/operations/certification';
 import { resumeInvoices } from '@/dev-server/operations/invoice';
 import { resumeOrders } from '@/dev-server/operations/order';
 import { resumeRefunds } from '@/dev-server/operations/refund';
@@ -83,6 +84,7 @@ export function sampleTables() {
   resumeOrders(tables);
   resumeRefunds(tables);
   resumeInvoices(tables);
+  resumeCertifications(tables);
   return tables;
 }
 

@@ -129,14 +129,14 @@ test('an enterprise signs in as one, and a second tap leads no further back', as
   expect(await requestsFor('member_web.get_create_member')).toHaveLength(3);
 });
 
-test('a person who wants to become an enterprise applies for it', async () => {
+test('a person who wants to become an enterprise applies for it, and stays a person until then', async () => {
   await openLogin();
   await signInByCode('13800000002');
   await tap('企业登录');
   await see('认证企业');
   await tap('暂不认证');
   goTo('center');
-  await see('前往企业认证');
+  await see('前往个人认证');
 });
 
 test.each([

@@ -64,7 +64,7 @@ test('what the reviewer said stands above the application', async () => {
 });
 
 test('an enterprise applies; an application that did not load is not taken for none', async () => {
-  await openPage('center', '云帆文化传播');
+  await openPage('center', '王思远');
   await nextReply({ of: KNOWN, drop: true });
   goTo('enterpriseapply');
   await tap('加载失败，点击重试');

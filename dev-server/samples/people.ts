@@ -66,7 +66,7 @@ const members = {
     member: { credit: 5600, growth: 3200 },
     summary: { share_count: 318 },
   },
-  // An enterprise that is not certified and has nothing.
+  // An enterprise that is not certified any more, and has nothing.
   云帆文化传播: { id: 1004, mobile: '13800000004', enterprise: '云帆文化传播有限公司' },
   // Certified enterprises whose balance is just enough for one contact, and too small.
   青禾农业: {
