@@ -20,11 +20,14 @@ jest.mock('expo-file-system', () => ({
     get exists() {
       return mockDisk.has(this.uri);
     }
+    get size() {
+      return mockDisk.get(this.uri)!.length;
+    }
     delete() {
       mockDisk.delete(this.uri);
     }
     async copy({ uri }: MockFile) {
-      mockDisk.set(uri, this.uri);
+      mockDisk.set(uri, this.uri === 'content://cloud/stream' ? '' : this.uri);
     }
     static async downloadFileAsync(url: string, file: MockFile) {
       mockDisk.set(file.uri, url);
@@ -66,5 +69,6 @@ test("an upload sends a copy of another app's file, which goes also when it fail
 
   send.mockRejectedValueOnce(new Error('offline'));
   await expect(upload('content://documents/7')).rejects.toThrow('offline');
+  await expect(upload('content://cloud/stream')).rejects.toThrow('no content');
   expect(mockDisk.size).toBe(0);
 });

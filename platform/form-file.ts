@@ -16,6 +16,8 @@ export async function withFormFile<T>({ uri, type, name }: DeviceFile, send: (fi
   const copy = new StoredFile(Paths.cache, randomUUID());
   try {
     await new StoredFile(uri).copy(copy);
+    // Of a file that the other app only streams, such as one that it has yet to download, the copy gets nothing.
+    if (!copy.size) throw new Error(`no content: ${uri}`);
     return await sendFrom(copy.uri);
   } finally {
     if (copy.exists) copy.delete();
