@@ -2,7 +2,7 @@ import { appConfigBase } from '@/config/base';
 import { ANDROID_UPDATE_URL, RELEASE_ID } from '@/config/build';
 import { getInstallation, MMKVS, passPhoneTo, setInstallation, setNimbraState } from '@/config/device-state';
 import { maskSecrets } from '@/network/mask';
-import { Api, clearRegisterPromiseCache } from '@/network/request';
+import { Api, clearRegisterPromiseCache, NoAnswer } from '@/network/request';
 import { setCtransData } from '@/network/translation';
 import { MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
 import { enableSaveLog } from '@/page-runtime/log-capture';
@@ -111,6 +111,7 @@ export async function siteuserLogin(siteuser_token: string): Promise<LoginReply>
 
 export async function siteuserLogout() {
   const { data: reply } = await Api.fetch<LoginReply>('post/zovur/logout');
+  if (reply.unanswered) throw new NoAnswer(reply.message);
   try {
     if (reply.status !== 'success') throw new Error('服务器拒绝退出');
     appuserLogin(reply.installation, reply.nimbra_state);

@@ -17,8 +17,7 @@ test('a visitor signs in, and stays so until the server has signed them out', as
 
   await nextReply({ of: 'zovur/logout', drop: true });
   await tap('退出登录');
-  await see('退出登录失败');
-  await tap('确定');
+  await see('网络异常，请稍后重试');
   goTo('about');
   await tap('返回', -1);
   await gone('检查更新');
