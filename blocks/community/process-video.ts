@@ -33,7 +33,7 @@ async function process(p: ZovurVuqProxy, file: UploadData): Promise<Processed | 
     { url: `${file.url}?avinfo`, data: {}, json: {}, files: {}, method: 'GET', params: {}, headers: {} },
   );
   const facts = probe.object?.json;
-  if (!facts?.format) return '视频处理失败';
+  if (!facts?.format) return reasonOf(probe, '视频处理失败');
   if (Number.parseInt(String(facts.format.size), 10) > MOST_BYTES)
     return '短视频必须小于 20M 请上传更短的视频或者先使用工具压缩';
 
@@ -41,7 +41,9 @@ async function process(p: ZovurVuqProxy, file: UploadData): Promise<Processed | 
     'post/ptools/upload_url_to_qiniu',
     { url: `${file.url}?vframe/jpg/offset/0` },
   );
-  if (!frame.info) return '视频封面识别失败';
+  if (!frame.info) return reasonOf(frame, '视频封面识别失败');
   const video = { ...toMediaEntry(file), type: 'video', data: { ...file, ...facts } } as const;
   return { video, cover: frame.info };
 }
+
+const reasonOf = ({ unanswered, message = '' }: Reply, failure: string) => (unanswered ? message : failure);

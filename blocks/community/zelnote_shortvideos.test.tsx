@@ -142,6 +142,7 @@ test('a visitor who likes a video is asked to sign in, and then finds the videos
 });
 
 const PROBE = 'ptools/async_request';
+const FRAME = 'ptools/upload_url_to_qiniu';
 const TOO_LARGE = '短视频必须小于 20M 请上传更短的视频或者先使用工具压缩';
 
 async function pickClip() {
@@ -153,11 +154,13 @@ async function pickClip() {
 test('a clip is published unless it is too large, and the videos show it', async () => {
   await openPage('zelaccount_center');
   await tap('发短视频');
-  for (const [json, text] of [
-    [{ format: { size: '20971521' } }, TOO_LARGE],
-    [{}, '视频处理失败'],
+  for (const [reply, text] of [
+    [{ of: PROBE, reply: { object: { json: { format: { size: '20971521' } } } } }, TOO_LARGE],
+    [{ of: PROBE, reply: { object: { json: {} } } }, '视频处理失败'],
+    [{ of: PROBE, drop: true }, '网络异常，请稍后重试'],
+    [{ of: FRAME, drop: true }, '网络异常，请稍后重试'],
   ] as const) {
-    await nextReply({ of: PROBE, reply: { object: { json } } });
+    await nextReply(reply);
     await pickClip();
     await see(text);
     await gone(text);
