@@ -44,7 +44,7 @@ export function CouponCard({ coupon, title, validity, note, action, onClick, onA
         <Txt lines={2} style={s.title}>
           {t(title)}
         </Txt>
-        <Tag look="soft" {...(isActive ? RED : GREY)}>
+        <Tag look="soft" lines={2} {...(isActive ? RED : GREY)}>
           {validity}
         </Tag>
         {Boolean(note) && (
@@ -114,7 +114,6 @@ const useStyles = partStyles((pm) => ({
     flexDirection: 'row',
     alignItems: 'center',
     width: pm(300),
-    height: pm(86),
     paddingLeft: pm(8),
     paddingRight: pm(5),
     borderRadius: pm(theme.radius),
@@ -152,14 +151,16 @@ const useStyles = partStyles((pm) => ({
 
   middle: {
     flex: 1,
-    height: pm(66),
+    minHeight: pm(66),
     alignItems: 'flex-start',
     justifyContent: 'space-between',
+    gap: pm(2),
+    marginVertical: pm(10),
     marginLeft: pm(12),
   },
   title: { fontSize: pm(12), lineHeight: pm(16), fontWeight: 'bold' },
   note: { fontSize: pm(9), lineHeight: pm(14), color: theme.colors.quiet },
 
-  action: { width: pm(62), height: '100%', justifyContent: 'center' },
+  action: { width: pm(62), alignSelf: 'stretch', justifyContent: 'center' },
   word: { textAlign: 'center', fontSize: pm(13), fontWeight: 'bold', color: '#999999' },
 }));

@@ -157,7 +157,8 @@ function ProductTile({ product: { price, credit_price = 0 }, chosen, onClick }: 
 const useStyles = partStyles((pm) => ({
   tile: {
     width: pm(130),
-    height: pm(70),
+    minHeight: pm(70),
+    paddingVertical: pm(14),
     alignItems: 'center',
     justifyContent: 'center',
     gap: pm(4),

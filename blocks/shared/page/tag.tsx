@@ -10,6 +10,8 @@ interface Props {
   color?: string;
   /** Of a soft tag: a tint of its colour, unless told. */
   ground?: string;
+  /** How many lines it may take; one, unless told. */
+  lines?: number;
   children?: string | null;
 }
 
@@ -20,12 +22,15 @@ const looks = {
 } satisfies Record<string, (color?: string) => TextStyle>;
 
 /** A short mark beside a name; nothing without a text. */
-export function Tag({ look = 'outlined', color, ground, children }: Props) {
+export function Tag({ look = 'outlined', color, ground, lines = 1, children }: Props) {
   const { t } = usePage();
   const s = useStyles();
   if (!children) return null;
   return (
-    <Txt lines={1} style={[s.tag, looks[look](color), ground !== undefined && { backgroundColor: ground }]}>
+    <Txt
+      lines={lines}
+      style={[s.tag, looks[look](color), ground !== undefined && { backgroundColor: ground }]}
+    >
       {t(children)}
     </Txt>
   );
