@@ -1,9 +1,11 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 
 import { DisplayRichtext } from '@/api/richtext';
 import { appSettings } from '@/config/base';
 import { PRIVACY_TERM_URL, SERVICE_TERM_URL, TERM_CONTENT } from '@/config/build';
 import { theme } from '@/page-runtime/theme';
+import { enlarged, Txt } from '@/page-runtime/views/text';
 import { openInAppBrowser } from '@/platform/links';
 
 const PLAIN_NOTICE = `
@@ -31,7 +33,13 @@ export function transTerms(terms: string) {
   return terms.split(/(《服务协议》|《隐私政策》)/).map((run, index) => {
     const url = DOCUMENTS[run];
     return url ? (
-      <Text key={index} role="link" style={styles.link} onPress={() => void openInAppBrowser(url)}>
+      <Text
+        key={index}
+        role="link"
+        allowFontScaling={false}
+        style={styles.link}
+        onPress={() => void openInAppBrowser(url)}
+      >
         {run}
       </Text>
     ) : (
@@ -48,28 +56,30 @@ interface Props {
 /** Stands before everything else until the user has agreed. */
 export function TermsModal({ onCancel, onConfirm }: Props) {
   return (
-    <View style={styles.mask}>
-      <View role="dialog" style={styles.box}>
-        <Text role="heading" style={styles.title}>
-          {termsStyle.titleText ?? '协议条款'}
-        </Text>
-        <ScrollView style={styles.body}>
-          {text.includes('</p>') ? (
-            <DisplayRichtext value={text} contentWidth={280} fontSize={12} lineHeight={18} />
-          ) : (
-            <Text style={styles.text}>{transTerms(text)}</Text>
-          )}
-        </ScrollView>
-        <View style={styles.buttons}>
-          <Pressable role="button" style={[styles.button, styles.cancel]} onPress={onCancel}>
-            <Text style={styles.cancelText}>{termsStyle.cancelButtonText ?? '拒绝并退出'}</Text>
-          </Pressable>
-          <Pressable role="button" style={[styles.button, styles.confirm]} onPress={onConfirm}>
-            <Text style={styles.confirmText}>{termsStyle.confirmButtonText ?? '同意并继续'}</Text>
-          </Pressable>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.window}>
+      <SafeAreaView style={styles.mask}>
+        <View role="dialog" style={styles.box}>
+          <Text role="heading" allowFontScaling={false} style={enlarged(styles.title)}>
+            {termsStyle.titleText ?? '协议条款'}
+          </Text>
+          <ScrollView style={styles.body}>
+            {text.includes('</p>') ? (
+              <DisplayRichtext value={text} contentWidth={280} fontSize={12} lineHeight={18} />
+            ) : (
+              <Txt style={styles.text}>{transTerms(text)}</Txt>
+            )}
+          </ScrollView>
+          <View style={styles.buttons}>
+            <Pressable role="button" style={[styles.button, styles.cancel]} onPress={onCancel}>
+              <Txt style={styles.cancelText}>{termsStyle.cancelButtonText ?? '拒绝并退出'}</Txt>
+            </Pressable>
+            <Pressable role="button" style={[styles.button, styles.confirm]} onPress={onConfirm}>
+              <Txt style={styles.confirmText}>{termsStyle.confirmButtonText ?? '同意并继续'}</Txt>
+            </Pressable>
+          </View>
         </View>
-      </View>
-    </View>
+      </SafeAreaView>
+    </SafeAreaProvider>
   );
 }
 
@@ -77,8 +87,9 @@ const textColor = termsStyle.modalTextColor ?? '#000000';
 const confirmColor = termsStyle.confirmButtonBackgroundColor ?? '#4CAF50';
 
 const styles = StyleSheet.create({
+  window: StyleSheet.absoluteFill,
   mask: {
-    ...StyleSheet.absoluteFill,
+    flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: termsStyle.maskBackgroundColor ?? 'rgba(0,0,0,0.7)',
@@ -86,6 +97,7 @@ const styles = StyleSheet.create({
   box: {
     width: 300,
     height: 400,
+    maxHeight: '100%',
     borderRadius: theme.radius,
     backgroundColor: termsStyle.modalBackgroundColor ?? '#FFFFFF',
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.25)',

@@ -14,6 +14,10 @@ it('launches once the user has agreed, and does not ask again', async () => {
   await phone.see('协议条款');
   await phone.screenshot('consent');
   expect(await phone.requests()).toEqual([]);
+  // In a split screen, too.
+  await phone.page.setViewportSize({ width: 360, height: 300 });
+  const button = await phone.page.getByRole('button', { name: '同意并继续' }).boundingBox();
+  expect(button!.y + button!.height).toBeLessThan(300);
   await phone.tap('同意并继续');
   await seeRootTree();
 
