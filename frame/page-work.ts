@@ -18,13 +18,14 @@ export class PageWork {
   /** How many choices of files are still being stored. What is sent meanwhile would lack them. */
   uploads = 0;
   readonly #changes = new Emitter<{ change: [] }>();
-  #running = 0;
+  /** Undefined until the first one has begun. */
+  #running?: number;
 
   constructor(readonly p: ZovurVuqProxy) {}
 
   /** Said in place of what the page lacks; nothing while it may still come. */
   get notice() {
-    return this.#running ? undefined : noticeOf(this.p.app.trouble);
+    return this.#running === 0 ? noticeOf(this.p.app.trouble) : undefined;
   }
 
   /** Begins the life of the page, or tries once more. */
@@ -66,7 +67,7 @@ export class PageWork {
   }
 
   #count(change: 1 | -1) {
-    this.#running += change;
+    this.#running = (this.#running ?? 0) + change;
     this.#changes.emit('change');
   }
 }

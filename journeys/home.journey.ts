@@ -39,3 +39,18 @@ it('shows its pictures although it has loaded beneath another page', async () =>
   await phone.page.waitForTimeout(1500);
   expect(await banner.evaluate((img) => getComputedStyle(img).opacity)).toBe('1');
 });
+
+it('does not say that there is nothing before it has looked', async () => {
+  const shown: string[] = [];
+  phone.page.on('console', (line) => {
+    if (line.type() === 'debug') shown.push(line.text());
+  });
+  await phone.page.addInitScript(() => {
+    const tell = () => console.debug(document.body.innerText);
+    new MutationObserver(tell).observe(document, { childList: true, subtree: true });
+  });
+  await phone.open();
+  await phone.tap('同意并继续');
+  await phone.see('DeepSeek客服');
+  expect(shown.filter((text) => text.includes('暂无内容'))).toEqual([]);
+});
