@@ -211,6 +211,8 @@ function BottomTabNavigator() {
       tabBarIconStyle: styles.icon,
       tabBarLabelStyle: styles.label,
       tabBarAllowFontScaling: false,
+      // Beside the icons, as the library has it in a low window, they would be cut.
+      tabBarLabelPosition: 'below-icon',
       tabBarIcon: ({ focused }) => (
         <TabIcon image={focused ? item.selectedIconPathKey : item.iconPathKey} badge={badges[index]} />
       ),
