@@ -1,4 +1,5 @@
 import { useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { qiniu } from '@/api/filters';
 import { SkuSelector } from '@/blocks/components/sku-selector';
@@ -82,19 +83,22 @@ interface PicturesProps {
 
 /** A picture of each combination over the whole page; the one in sight is chosen. */
 export function SkuPictures({ item, index, onTurn, onClose }: PicturesProps) {
-  const { t } = usePage();
+  const { pm, t } = usePage();
   const s = useStyles();
   const { width, height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  // In a low window they leave room for the description and the way out.
+  const side = Math.min(pm(320), height - 2 * bottom - pm(90));
   return (
     <View style={[s.page, { width, height }]}>
       <Swiper
         data={skuPictures(item)}
         index={index}
-        style={s.slides}
+        style={{ width: pm(320), height: side + pm(30) }}
         onChange={onTurn}
         renderItem={({ key, image, description }) => (
           <View key={key} style={s.slide}>
-            <Picture source={qiniu(image, 'e,640,640')} style={s.square} />
+            <Picture source={qiniu(image, 'e,640,640')} style={{ width: side, height: side }} />
             <Txt lines={1} style={s.description}>
               {t(description)}
             </Txt>
@@ -123,9 +127,7 @@ const useStyles = partStyles((pm) => ({
   options: { flexGrow: 0, height: pm(190), marginBottom: pm(10) },
 
   page: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000' },
-  slides: { width: pm(320), height: pm(350) },
-  slide: { width: pm(320), gap: pm(10) },
-  square: { width: pm(320), height: pm(320) },
+  slide: { width: pm(320), alignItems: 'center', gap: pm(10) },
   description: { color: '#ffffff', textAlign: 'center', fontSize: pm(12) },
   away: { padding: pm(20) },
 }));
