@@ -1,6 +1,7 @@
 import { useVideoPlayer, VideoView, type VideoContentFit } from 'expo-video';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { dateformat, qiniu } from '@/api/filters';
 import { publicName } from '@/blocks/shared/values/public-name';
@@ -140,11 +141,12 @@ function Caption({ item, onOpen }: Props) {
 
 function Buttons({ item, has, displayConfig = {}, onOpen, onReact }: Props) {
   const s = useStyles();
+  const { top } = useSafeAreaInsets();
   const { hideAvatar, hideLike, hideStar, hideComment, showShare } = displayConfig;
   const likes = item.likes_count + Number(has.like) - Number(item._is_siteuser_like ?? false);
   const stars = item.stars_count + Number(has.star) - Number(item._is_siteuser_star ?? false);
   return (
-    <View style={s.buttons}>
+    <View style={[s.buttons, { top }]}>
       {!hideAvatar && <Author item={item} has={has} onOpen={onOpen} onReact={onReact} />}
       {!hideLike && (
         <CountButton
@@ -175,6 +177,7 @@ function Buttons({ item, has, displayConfig = {}, onOpen, onReact }: Props) {
       {showShare && (
         <CountButton name="分享" icon="share" count={item.share_count ?? 0} onClick={() => onOpen('share')} />
       )}
+      <View style={s.below} />
     </View>
   );
 }
@@ -243,18 +246,21 @@ const useStyles = partStyles((pm) => ({
     gap: pm(6),
     pointerEvents: 'box-none',
   },
-  nickname: { color: '#ffffff', fontSize: pm(14), fontWeight: 'bold' },
+  nickname: { maxWidth: pm(220), color: '#ffffff', fontSize: pm(14), fontWeight: 'bold' },
   summary: { width: pm(220), color: '#ffffff', fontSize: pm(12), lineHeight: pm(18) },
   time: { color: '#d8d8d8', fontSize: pm(10) },
 
   buttons: {
     position: 'absolute',
     right: pm(8),
-    bottom: pm(165),
+    bottom: 0,
     alignItems: 'center',
+    justifyContent: 'flex-end',
     gap: pm(16),
     pointerEvents: 'box-none',
   },
+  /** Gives way in a low window. */
+  below: { flexShrink: 1, height: pm(149) },
   button: { alignItems: 'center' },
   count: { marginTop: pm(3), color: '#ffffff', fontSize: pm(11) },
 
