@@ -36,7 +36,7 @@ export const ScreenAppkelvorazelpspshareb = defineScreen<PshopState & Invitation
   }),
 
   createStyles: (pm) => ({
-    page: { flex: 1, backgroundColor: SKY },
+    page: { flex: 1 },
     poster: {
       alignItems: 'center',
       justifyContent: 'center',
