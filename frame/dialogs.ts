@@ -50,6 +50,36 @@ export function refused(p: ZovurVuqProxy, reply: Reply, fallback = '操作错误
   return true;
 }
 
+interface Change {
+  title?: string;
+  mask?: boolean;
+  /** Said of a refusal without a reason. */
+  failure?: string;
+  /** Tells that it is made. */
+  done: () => unknown;
+  /** Reads again what it may have changed, also when it was refused or the reply got lost. */
+  show: () => unknown;
+}
+
+/**
+ * Sends a change, tells what came of it, and shows it. After a success this ends only then: until the old buttons are
+ * gone, a second tap would be told as a failure.
+ */
+export async function sendChange(
+  p: ZovurVuqProxy,
+  send: () => Promise<Reply>,
+  { done, show, failure, ...loading }: Change,
+) {
+  let isMade = false;
+  try {
+    isMade = !refused(p, await withLoading(p, send, loading), failure);
+    if (isMade) await done();
+  } finally {
+    const shown = show();
+    if (isMade) await shown;
+  }
+}
+
 /** True only when the member agrees. */
 export const confirm = async (p: ZovurVuqProxy, content: string, title = '提示') =>
   (await p.showModal({ title, content, confirmText: '确定' })).confirm;

@@ -4,7 +4,7 @@ import { dateformat } from '@/api/filters';
 import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, toast, withLoading } from '@/frame/dialogs';
+import { confirm, sendChange, toast } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
@@ -50,15 +50,15 @@ export const ScreenAppkelvorazelaccountinstallation = defineScreen<State>()({
         clickItem: busyGuard(async ({ dispatch }, { context }: Tap<LoginDevice>) => {
           if (!(await confirm(p, '是否移除此设备？移除之后设备自动退出登录'))) return;
           const { id } = context.eventData;
-          const remove = () => p.app.run('zelaccount_installation_web.logout_installation', { id });
-          try {
-            const { status, object, message } = await withLoading(p, remove);
-            if (status === 'success' && object) toast(p, '移除成功');
-            else p.alert('提示', message || '移除失败');
-          } finally {
-            // It may be gone although that was refused or the reply got lost.
-            void dispatch('reloadItems');
-          }
+          const remove = async () => {
+            const reply = await p.app.run('zelaccount_installation_web.logout_installation', { id });
+            return reply.object ? reply : { ...reply, status: 'error' };
+          };
+          await sendChange(p, remove, {
+            failure: '移除失败',
+            done: () => toast(p, '移除成功'),
+            show: () => dispatch('reloadItems'),
+          });
         }),
       },
     };

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { Card } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
-import { refused, toast, withLoading } from '@/frame/dialogs';
+import { sendChange, toast } from '@/frame/dialogs';
 import { busyGuard, loginGate } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
@@ -42,13 +42,12 @@ export const ScreenAppkelvorazelcouponlist = defineScreen<State>()({
               coupon_model_uuid: context.eventData.uuid,
               coupon_activity_uuid: context.eventData2,
             });
-          try {
-            if (!refused(p, await withLoading(p, claim, { title: '领取中...' }), '领取失败'))
-              toast(p, '领取成功');
-          } finally {
-            // A coupon whose reply got lost can no longer be claimed.
-            void dispatch('reloadItems');
-          }
+          await sendChange(p, claim, {
+            title: '领取中...',
+            failure: '领取失败',
+            done: () => toast(p, '领取成功'),
+            show: () => dispatch('reloadItems'),
+          });
         }),
       ),
     },

@@ -4,7 +4,7 @@ import { lastMissingLabel } from '@/blocks/shared/form/missing-answers';
 import { ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, withLoading } from '@/frame/dialogs';
+import { confirm, sendChange } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
 import { NotLoaded } from '@/frame/not-loaded';
 import type { PshopSettings } from '@/records/distribution';
@@ -38,15 +38,15 @@ export const ScreenAppkelvorazelpspapply = defineScreen<State>()({
         const { settings, formData } = state;
         const missing = lastMissingLabel(formOf(settings!), formData);
         if (missing) return p.alert('提示', `字段 ${missing} 必须填写`);
-        const send = () => p.app.run('zelpsp_user.apply', { formdata: formData });
-        try {
-          const reply = await withLoading(p, send, { mask: true });
-          if (reply.status === 'error') return p.alert('提示', labelled('申请失败: ', reply.message));
-          return await confirm(p, '申请成功');
-        } finally {
-          // It may have arrived though the reply got lost.
-          void dispatch('init');
-        }
+        const send = async () => {
+          const { status, message } = await p.app.run('zelpsp_user.apply', { formdata: formData });
+          return { status, message: labelled('申请失败: ', message) };
+        };
+        return sendChange(p, send, {
+          mask: true,
+          done: () => confirm(p, '申请成功'),
+          show: () => dispatch('init'),
+        });
       }),
     },
   }),

@@ -6,7 +6,7 @@ import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
+import { confirm, refused, sendChange, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { NotLoaded } from '@/frame/not-loaded';
 import { usePage } from '@/frame/page-context';
@@ -58,13 +58,11 @@ export const ScreenAppkelvoradeposit = defineScreen<State>()({
 
       apply: busyGuard(async ({ dispatch }) => {
         if (!(await confirm(p, '申请成功后,企业资料和企业都会进行下架', '确认申请提现保证金'))) return;
-        try {
-          const reply = await withLoading(p, () => p.app.run('deposit_web.apply_refund'));
-          if (!refused(p, reply, '操作错误(action28)')) toast(p, '申请成功,请等待管理员审核');
-        } finally {
-          // It may have been filed though the reply got lost.
-          void dispatch('loading');
-        }
+        await sendChange(p, () => p.app.run('deposit_web.apply_refund'), {
+          failure: '操作错误(action28)',
+          done: () => toast(p, '申请成功,请等待管理员审核'),
+          show: () => dispatch('loading'),
+        });
       }),
     },
   }),

@@ -11,7 +11,7 @@ import { shareLink } from '@/blocks/shared/page/share-link';
 import { Tag } from '@/blocks/shared/page/tag';
 import { fileAddress, fileFacts } from '@/blocks/shared/values/stored-file';
 import { defineScreen } from '@/frame/define-screen';
-import { refused, toast, withLoading } from '@/frame/dialogs';
+import { refused, sendChange, toast } from '@/frame/dialogs';
 import { busyGuard, loadInto, loginGate } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
@@ -56,12 +56,10 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
       accept: busyGuard(
         loginGate(p, async ({ dispatch }) => {
           const accept = () => p.app.run('project_web.receiving', { uuid: p.query.uuid! });
-          const request = withLoading(p, accept);
-          // It may have been taken on though the reply got lost.
-          request.catch(() => dispatch('showOutcome'));
-          if (!refused(p, await request)) toast(p, '接单成功');
-          // Until another button stands there, a second tap is not meant as a second request.
-          await dispatch('showOutcome');
+          await sendChange(p, accept, {
+            done: () => toast(p, '接单成功'),
+            show: () => dispatch('showOutcome'),
+          });
         }),
       ),
 

@@ -8,7 +8,7 @@ import { ListCard } from '@/blocks/shared/page/cards';
 import { takeRow } from '@/blocks/shared/page/handover';
 import { firstOf } from '@/blocks/shared/values/first-of';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
+import { confirm, sendChange, toast } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
 import { NotLoaded } from '@/frame/not-loaded';
@@ -52,13 +52,11 @@ export const ScreenAppkelvorazelhelpfeedbackdetail = defineScreen<State>()({
 
       userMarkClosed: busyGuard(async ({ state: { item }, dispatch }) => {
         if (!item || !(await confirm(p, '是否确定关闭反馈？'))) return;
-        try {
-          const close = () => p.app.run('zelhelp_feedback_web.user_mark_closed', { uuid: item.uuid });
-          if (!refused(p, await withLoading(p, close))) toast(p, '关闭成功');
-        } finally {
-          // It may be closed although it was refused or the reply got lost.
-          void dispatch('loadItem');
-        }
+        const close = () => p.app.run('zelhelp_feedback_web.user_mark_closed', { uuid: item.uuid });
+        await sendChange(p, close, {
+          done: () => toast(p, '关闭成功'),
+          show: () => dispatch('loadItem'),
+        });
       }),
     },
   }),

@@ -23,8 +23,12 @@ test('an unpaid order is cancelled after one question, and has gone from the lis
   await tap('取消订单');
   await tap('确定');
   await see('订单取消成功！');
+  await nextReply({ of: 'zelorder_user.detail', held: true });
   await tap('确定');
+  await tap('取消订单');
+  await repliesAsUsual();
   await gone('立即付款');
+  await gone('是否确定取消订单？');
   await see('已取消');
   await see('买家取消订单');
 

@@ -7,7 +7,7 @@ import { Card } from '@/blocks/shared/page/cards';
 import { Tag } from '@/blocks/shared/page/tag';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
-import { refused, toast, withLoading } from '@/frame/dialogs';
+import { refused, sendChange, toast } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
@@ -47,14 +47,11 @@ export const ScreenAppkelvorazelstorestorecenter = defineScreen<State>()({
 
       changeState: busyGuard(async ({ state: { item }, dispatch }) => {
         const next = item!.data.state === 'open' ? 'pause' : 'open';
-        try {
-          const reply = await withLoading(p, () => p.app.run('zelstore_web.change_state', { state: next }));
-          if (!refused(p, reply, '操作错误(action12)'))
-            toast(p, next === 'open' ? '开始营业了，加油哦' : '辛苦了，请好好休息一下吧~');
-        } finally {
-          // It may have changed though the reply got lost.
-          void dispatch('loadItem');
-        }
+        await sendChange(p, () => p.app.run('zelstore_web.change_state', { state: next }), {
+          failure: '操作错误(action12)',
+          done: () => toast(p, next === 'open' ? '开始营业了，加油哦' : '辛苦了，请好好休息一下吧~'),
+          show: () => dispatch('loadItem'),
+        });
       }),
 
       changeInfo: () => p.app.goToPappUrl('zelstore_apply'),

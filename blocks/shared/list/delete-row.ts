@@ -1,4 +1,4 @@
-import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
+import { confirm, sendChange, toast } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
 import type { ActionContext, Tap } from '@/frame/types';
 import type { Reply } from '@/records/reply';
@@ -8,11 +8,9 @@ import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 export const deleteRow = <R>(p: ZovurVuqProxy, question: string, remove: (row: R) => Promise<Reply>) =>
   busyGuard(async ({ dispatch }: Pick<ActionContext<object>, 'dispatch'>, { context }: Tap<R>) => {
     if (!(await confirm(p, question))) return;
-    try {
-      const reply = await withLoading(p, () => remove(context.eventData));
-      if (!refused(p, reply, '操作错误(action99)')) toast(p, '删除成功');
-    } finally {
-      // It may be gone although the reply got lost.
-      void dispatch('reloadItems');
-    }
+    await sendChange(p, () => remove(context.eventData), {
+      failure: '操作错误(action99)',
+      done: () => toast(p, '删除成功'),
+      show: () => dispatch('reloadItems'),
+    });
   });

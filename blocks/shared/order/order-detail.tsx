@@ -20,7 +20,7 @@ import { serverNow } from '@/blocks/shared/values/server-time';
 import type { PageName } from '@/config/pages';
 import { defineScreen } from '@/frame/define-screen';
 import { defineActions } from '@/frame/define-store';
-import { confirm, refused, withLoading } from '@/frame/dialogs';
+import { confirm, refused, sendChange, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, latest, loadInto } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
 import { reloadTopPage } from '@/frame/page-life';
@@ -33,6 +33,7 @@ import { Icon, type IconName } from '@/page-runtime/views/icon';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import type { OrderRecord, OrderState, Parcel } from '@/records/order';
+import type { Reply } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 const BAND = '#f2f2f2';
@@ -106,21 +107,16 @@ const orderActions = (p: ZovurVuqProxy, forward?: boolean) => {
   const load = loadInto<State>();
   const newest = latest();
 
-  /**
-   * Asks, acts, and shows the order as it then is: a change whose reply got lost may have been made. Whoever has gone
-   * back meanwhile sees that in the list.
-   */
-  const change = (question: string, done: string, act: (order_uuid: string) => Promise<boolean>) =>
+  /** Whoever has gone back meanwhile sees in the list what has become of the order. */
+  const change = (question: string, done: string, act: (order_uuid: string) => Promise<Reply>) =>
     busyGuard(async ({ state, dispatch }: Context) => {
       if (!state.item || !(await confirm(p, question))) return;
       const { uuid } = state.item;
-      try {
-        const isDone = await withLoading(p, () => act(uuid), { mask: true });
-        if (isDone && p.isFocused()) await confirm(p, done);
-      } finally {
-        if (p.isFocused()) void dispatch('loadItem');
-        else reloadTopPage();
-      }
+      await sendChange(p, () => act(uuid), {
+        mask: true,
+        done: () => p.isFocused() && confirm(p, done),
+        show: () => (p.isFocused() ? dispatch('loadItem') : reloadTopPage()),
+      });
     });
 
   return defineActions<State>()({
@@ -162,13 +158,12 @@ const orderActions = (p: ZovurVuqProxy, forward?: boolean) => {
       const { status, message = '' } = await p.app.run('zelorder_user.create_action_user_cancel', {
         order_uuid,
       });
-      return !refused(p, { status, message: `取消失败！${message}` });
+      return { status, message: `取消失败！${message}` };
     }),
 
-    confirmOrder: change('是否确认收货？', '确认成功！', async (order_uuid) => {
-      const reply = await p.app.run('zelorder_user.create_action_user_success', { order_uuid });
-      return !refused(p, reply);
-    }),
+    confirmOrder: change('是否确认收货？', '确认成功！', (order_uuid) =>
+      p.app.run('zelorder_user.create_action_user_success', { order_uuid }),
+    ),
 
     toggleExpress: ({ state, commit }) => commit('setState', { 'state.show_all': !state.show_all }),
   });
