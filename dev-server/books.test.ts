@@ -236,6 +236,30 @@ test('an order brings its commission to both distributors above the buyer', () =
   ]);
 });
 
+test('a coupon is collected once, also when it was given away, and only until its last day', () => {
+  const run = asked('王思远');
+  const coupon_activity_uuid = sampleUuid('zelcoupon_activity', '文创季满减券');
+  const collect = (name: string) =>
+    run('zelcoupon_item_web.get_coupon_item', {
+      coupon_activity_uuid,
+      coupon_model_uuid: sampleUuid('zelcoupon_model', name),
+    });
+  const offered = () => {
+    const query = { ...all, uuid: coupon_activity_uuid };
+    const [activity] = run('zelcoupon_activity_web.get_activity_list', query).objects;
+    return activity!.data.coupon_model_uuids__manytomany!.map(({ can_get }) => can_get);
+  };
+  expect(offered()).toEqual([true, true]);
+  collect('秋茶尝鲜券');
+  const [coupon] = run('zelcoupon_item_web.list', { ...all, status: 'unused' }).objects;
+  run('zelcoupon_item_web.send_to_siteuser', { mobile: '13800000001', coupon_item_uuid: coupon!.uuid });
+  expect(offered()).toEqual([true, false]);
+  expect(() => collect('秋茶尝鲜券')).toThrow('您已经领取过了');
+  pass(21 * DAY);
+  expect(offered()).toEqual([false, false]);
+  expect(() => collect('文创季满减券')).toThrow('该优惠券已过期');
+});
+
 test('a deposit comes back to the balance, and takes the firm and its works off the lists until the next', () => {
   const run = asked('绿源科技');
   const { uuid } = run('enterprise_glance.get_siteuser_enterprise').object!;

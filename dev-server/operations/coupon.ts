@@ -36,9 +36,16 @@ export function couponPrice(coupon: CouponItem, groups: CartGroup[], session: Se
   );
 }
 
-/** Everybody gets one of each kind, while the activity is on. */
-const canGet = (activity: StoredActivity, model_uuid: string, { member, coupons }: Session) =>
-  activity.state === 'doing' && !(member && coupons.of(member).where({ model_uuid }).all().length);
+/** Why the member cannot have a coupon of this kind now, if so: each collects one, and may give it away. */
+function obstacle(activity: StoredActivity, model_uuid: string, session: Session) {
+  const { member, coupons, couponModels } = session;
+  const { is_period, end_date } = couponModels.get(model_uuid).data;
+  if (activity.state !== 'doing' || activity.end_date < timeText()) return '活动不在进行中';
+  if (!activity.model_uuids.includes(model_uuid)) return '该活动没有这种优惠券';
+  if (is_period && end_date < timeText()) return '该优惠券已过期';
+  const isCollected = member && coupons.where({ model_uuid, collector_id: member.id }).all().length > 0;
+  return isCollected ? '您已经领取过了' : undefined;
+}
 
 const offered = ({ data, ...record }: ServerRecord<StoredActivity>, session: Session) => ({
   ...record,
@@ -46,7 +53,7 @@ const offered = ({ data, ...record }: ServerRecord<StoredActivity>, session: Ses
     ...data,
     coupon_model_uuids__manytomany: data.model_uuids.map((uuid) => ({
       ...session.couponModels.get(uuid),
-      can_get: canGet(data, uuid, session),
+      can_get: !obstacle(data, uuid, session),
     })),
   },
 });
@@ -78,15 +85,14 @@ export const couponOperations = {
   'zelcoupon_item_web.get_coupon_item': ({ coupon_model_uuid, coupon_activity_uuid }, session) => {
     const { member, coupons, couponModels, couponActivities } = session;
     const own = coupons.of(member);
-    const activity = couponActivities.get(coupon_activity_uuid).data;
-    if (activity.state !== 'doing') throw new Refusal('活动不在进行中');
-    if (!activity.model_uuids.includes(coupon_model_uuid)) throw new Refusal('该活动没有这种优惠券');
-    if (!canGet(activity, coupon_model_uuid, session)) throw new Refusal('您已经领取过了');
+    const reason = obstacle(couponActivities.get(coupon_activity_uuid).data, coupon_model_uuid, session);
+    if (reason) throw new Refusal(reason);
 
     const { is_period, end_date, days, includeinfo, ...coupon } = couponModels.get(coupon_model_uuid).data;
     own.create({
       ...coupon,
       model_uuid: coupon_model_uuid,
+      collector_id: member!.id,
       order_uuid: null,
       end_date: is_period ? end_date : inDays(days),
       source_type: 'activity',

@@ -6,6 +6,8 @@ import type { CouponActivity, CouponItem, CouponItemType, CouponModel, CouponVal
 export interface StoredCoupon extends CouponItem {
   siteuser_id: number;
   model_uuid: string;
+  /** Who has collected it, and may have given it away. */
+  collector_id: number;
   /** The order that it was spent on. */
   order_uuid: string | null;
 }
@@ -72,14 +74,16 @@ const owned = Object.keys(models).slice(0, 13);
 
 const sampleCoupon = (name: string): StoredCoupon => {
   const [worth, min, days, includeinfo, summary = name] = models[name]!;
+  const isGift = name === '生日礼券';
   return {
     ...valueOf(worth, min),
     siteuser_id: siteuserId('林晓'),
     model_uuid: modelUuid(name),
+    collector_id: siteuserId(isGift ? '沈墨' : '林晓'),
     order_uuid: name === '开窑节茶具券' ? sampleUuid('zelorder_order', '材料包') : null,
     summary,
     end_date: inDays(days),
-    source_type: name === '生日礼券' ? 'share' : 'activity',
+    source_type: isGift ? 'share' : 'activity',
     _item_uuids_display: includeinfo,
   };
 };
