@@ -78,6 +78,33 @@ test('what a member hides is sent to nobody else', async () => {
   expect((await ask('江晚')).follows).toHaveLength(2);
 });
 
+test('members choose who may comment on what they publish', async () => {
+  const author = await signIn('周小满');
+  // They follow each other; the other one only follows.
+  const [friend, fan] = [await signIn('林晓'), await signIn('王思远')];
+  const comment = async (token: string) => {
+    const item_uuid = sampleUuid('zelnote_notes', '清晨六点的洱海，只有风和海鸥');
+    const target = { item_type: 'notes', item_uuid, parent_uuid: null, to_comments_uuid: null } as const;
+    const text = { name: '好美', image: '', to_siteuser_id: null };
+    return (await run(token, 'zelnote_comments_web.submit_comments', { ...target, ...text })).message;
+  };
+  const replies = async (comment_privacy_type: string) => {
+    const { data } = (await run(author, 'zeluser_config_web.get_create_member_config')).object!;
+    await run(author, 'zeluser_config_web.update', { formData: { ...data, comment_privacy_type } });
+    return [await comment(friend), await comment(fan)];
+  };
+  expect(await replies('all')).toEqual([undefined, undefined]);
+  expect(await replies('follows')).toEqual([undefined, '对方只允许自己关注的人评论']);
+  expect(await replies('friends')).toEqual([undefined, '对方只允许互相关注的人评论']);
+  expect(await replies('none')).toEqual(['对方不允许评论', '对方不允许评论']);
+  expect(await comment(author)).toBeUndefined();
+  await run(author, 'zelnote_blocks_web.submit_blocks', {
+    target_state: true,
+    to_siteuser_id: siteuserId('林晓'),
+  });
+  expect(await comment(friend)).toBe('您已被对方拉黑');
+});
+
 test('what enterprises, projects and stores tell of their people is no more than customers need', async () => {
   const token = await signIn('王思远');
   const everything = { limit: 0, offset: 0 };

@@ -90,6 +90,20 @@ export function refuseIfShutOut(siteuser_id: number, session: Session) {
   if (relation === 'reverse_blocked') throw new Refusal('您已被对方拉黑');
 }
 
+/** Members choose who may comment on what they publish. */
+function refuseUnwelcomeComment(siteuser_id: number, session: Session) {
+  const { member, follows, memberConfigs } = session;
+  if (member?.id === siteuser_id) return;
+  refuseIfShutOut(siteuser_id, session);
+  const [config] = memberConfigs.where({ siteuser_id }).all();
+  const type = config?.data.comment_privacy_type;
+  const isFollowed = follows.where({ siteuser_id, to_siteuser_id: member?.id }).all().length > 0;
+  if (type === 'none') throw new Refusal('对方不允许评论');
+  if (type === 'follows' && !isFollowed) throw new Refusal('对方只允许自己关注的人评论');
+  if (type === 'friends' && !(isFollowed && followType(siteuser_id, session) === 'followed'))
+    throw new Refusal('对方只允许互相关注的人评论');
+}
+
 /** Turns over what a member has marked, and counts it where the item is kept. */
 function submitMark(
   marks: RecordStore<Mark>,
@@ -186,12 +200,11 @@ export const communityOperations = {
       .where({ item_uuid, parent_uuid: null })
       .page({}, (comment) => shownComment(comment, session)),
 
-  'zelnote_comments_web.submit_comments': (
-    { item_type: _notes, ...comment },
-    { member, notes, comments },
-  ) => {
-    notes.get(comment.item_uuid);
-    comments.of(member).create({ ...comment, likes_count: 0 });
+  'zelnote_comments_web.submit_comments': ({ item_type: _notes, ...comment }, session) => {
+    const own = session.comments.of(session.member);
+    refuseUnwelcomeComment(session.notes.get(comment.item_uuid).data.siteuser_id, session);
+    if (comment.to_siteuser_id) refuseIfShutOut(comment.to_siteuser_id, session);
+    own.create({ ...comment, likes_count: 0 });
     return {};
   },
 
