@@ -201,8 +201,6 @@ test('a comment outlasts a login that ends, and the way to a new one', async () 
 });
 
 test('a comment that was accepted leaves the words typed since, and is looked for until its list comes', async () => {
-  await type('说点什么...', ' ');
-  await send('说点什么...');
   const LIST = 'zelnote_comments_web.list_public';
   await openPage(note('黄昏'));
   await see('还没有人评论哦');
