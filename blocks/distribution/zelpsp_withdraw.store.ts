@@ -1,4 +1,5 @@
 import { loadMember } from '@/blocks/shared/member/member';
+import { amountOf } from '@/blocks/shared/values/amount';
 import { fenOf, yuanShort } from '@/blocks/shared/values/money';
 import { defineStore } from '@/frame/define-store';
 import { leaveAfter, refused } from '@/frame/dialogs';
@@ -90,6 +91,8 @@ function complaint({ member, summary, settings, formData }: Required<State>) {
   const account = accountForms[formData.withdraw_type];
 
   if (!formData.remark) return '请填写提现说明';
+  // Of "2,000" only the 2 would count.
+  if (money && amountOf(formData.money) === null) return '请填写正确的提现金额';
   if (money < least) return `提现不能小于${yuanShort(least)}元`;
   if (withdraw_max != null && money > withdraw_max) return `提现不能超过${yuanShort(withdraw_max)}元`;
   if (money > available) return `提现金额不能大于可提现余额${yuanShort(available)}元`;
