@@ -143,7 +143,7 @@ test('without a project the pages ask for none', async () => {
   await see('未查询到项目详细！');
 });
 
-test('an application without a reply is sent again as it is then, and replaces none that is under review', async () => {
+test('an application without a reply is sent again only when asked for, as it is then, and replaces none under review', async () => {
   await openPage('projectdividends');
   await see('P20241001');
   enter('', '山野茶席');
@@ -163,6 +163,8 @@ test('an application without a reply is sent again as it is then, and replaces n
   await see('网络异常，请稍后重试');
   enter('溪边茶席', '竹林茶席');
   await tap('提交申请');
+  await see(/^上次提交没有收到回复/);
+  await tap('确定');
   await see('竹林茶席');
   goTo('projectlist');
   await tap('审核中');

@@ -13,6 +13,7 @@ import { formActions } from '@/frame/form-actions';
 import { busyGuard, gatedShow } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
+import { runCostly } from '@/frame/run-costly';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Txt } from '@/page-runtime/views/text';
@@ -118,9 +119,12 @@ export const ScreenAppkelvoraprojectdividends = defineScreen<State>()({
         };
         const missing = complaint(application);
         if (missing) return p.alert('提示', missing);
-        const submit = () => p.app.run('project_web.submit', { id: item?.id, formData: application });
-        const reply = await withLoading(p, submit, { mask: true });
-        if (refused(p, reply)) return;
+        const change = (id: number) => p.app.run('project_web.submit', { id, formData: application });
+        // A second new one would bring its shares once more.
+        const reply = item
+          ? await withLoading(p, () => change(item.id), { mask: true })
+          : await runCostly(p, 'project_web.submit', { formData: application });
+        if (!reply || refused(p, reply)) return;
         toast(p, '提交项目审核成功');
         const { uuid } = reply.object;
         if (p.isFocused()) p.app.goToPappUrl('projectdetail', { uuid }, { redirectTo: true });

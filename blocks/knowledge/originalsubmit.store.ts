@@ -2,8 +2,9 @@ import { amountOf } from '@/blocks/shared/values/amount';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { wholeNumber } from '@/blocks/shared/values/whole-number';
 import { defineStore } from '@/frame/define-store';
-import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
+import { confirm, refused, toast } from '@/frame/dialogs';
 import { busyGuard, gatedShow } from '@/frame/guards';
+import { runCostly } from '@/frame/run-costly';
 import type { Tap } from '@/frame/types';
 import type { EssayForm } from '@/records/knowledge';
 import type { UploadData } from '@/records/stored-file';
@@ -95,8 +96,9 @@ export const originalSubmitStore = defineStore<EssayFormState>()((p) => ({
       const complaint = priceComplaint(form) ?? (con === null && '请填写正确的贡献值！');
       if (complaint) return p.alert('提示', complaint);
       const formData = { ...form, essaytype: essayTypeOf(state), price: amountOf(form.price) ?? 0, con };
-      const reply = await withLoading(p, () => p.app.run('essay_web.submit', { formData }), { mask: true });
-      if (refused(p, reply)) return undefined;
+      // Nobody can take a work back that was filed twice.
+      const reply = await runCostly(p, 'essay_web.submit', { formData });
+      if (!reply || refused(p, reply)) return undefined;
       commit('setState', emptied);
       return toast(p, '上传成功，请您等待或联系客服');
     }),

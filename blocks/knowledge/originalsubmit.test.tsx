@@ -77,7 +77,7 @@ test('a member uploads a work, and once it has passed everybody can find it', as
   await see(/^编码 : YC2026/);
 });
 
-test('a work without a reply stays in the form, and the next tap sends it as it is then', async () => {
+test('a work without a reply stays in the form, and a second one is sent as it is then, if the member insists', async () => {
   await openPage('originalsubmit');
   await tap('文化创意');
   await tap('国画');
@@ -90,6 +90,8 @@ test('a work without a reply stays in the form, and the next tap sends it as it 
   await see('网络异常，请稍后重试');
   await retype('12', '25');
   await tap('上传原创');
+  await see(/^上次提交没有收到回复/);
+  await tap('确定');
   await see('上传成功，请您等待或联系客服');
   expect(await submitted()).toMatchObject([{ price: 12 }, { price: 25 }]);
 });
