@@ -106,6 +106,18 @@ test('a project for somebody else does not open, whenever it becomes known who a
   await see('接受邀约');
 });
 
+test('only who has taken a project on applies for their share', async () => {
+  for (const [member, offers] of [
+    ['周子轩', 1],
+    ['林晓', 0],
+    [null, 0],
+  ] as const) {
+    await openPage(`projectdetail?${project('文创礼盒包装打样')}`, member);
+    await see('凭证');
+    expect(screen.queryAllByText('申请')).toHaveLength(offers);
+  }
+});
+
 test('projects beyond the first page can be reached, too', async () => {
   await openPage('projectlist');
   await tap('老字号招牌字体修复');

@@ -22,11 +22,16 @@ import { Picture } from '@/page-runtime/views/picture';
 import { Scroll } from '@/page-runtime/views/scroll';
 import { Txt } from '@/page-runtime/views/text';
 import { pauseTaps } from '@/platform/tap-pause';
+import type { MemberRecord } from '@/records/member';
 import type { Project, ProjectRecord } from '@/records/project';
 import type { FileEntry } from '@/records/stored-file';
 
 interface State {
   item: ProjectRecord | null;
+  /** Null for a visitor, undefined until it is known. */
+  member: MemberRecord | null | undefined;
+  /** Both have come, or will not. */
+  ready: boolean;
 }
 
 export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
@@ -34,18 +39,19 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
   navBar: {
     headerBackgroundColor: theme.colors.page,
   },
-  needs: ['item'],
+  needs: ['item', 'ready'],
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
-      onCreateState: () => ({ item: null }),
+      onCreateState: () => ({ item: null, member: undefined, ready: false }),
 
-      async onShow({ dispatch }) {
-        if (p.query.uuid) await Promise.all([dispatch('loadMember'), dispatch('loadItem')]);
+      async onShow({ commit, dispatch }) {
+        if (!p.query.uuid) return;
+        await Promise.all([dispatch('loadMember'), dispatch('loadItem')]);
+        commit('setState', { 'state.ready': true });
       },
 
-      /** Asked for its effect: the server makes the record of a member who comes for the first time. */
-      loadMember: () => loadMember(p, 'member_web'),
+      loadMember: loadInto<State>()('member', () => loadMember(p, 'member_web')),
 
       loadItem: loadInto<State>()('item', async () => {
         const reply = await p.app.run('project_web.detail', { uuid: p.query.uuid! });
@@ -79,8 +85,9 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
 
   createStyles: () => ({ page: { flex: 1 } }),
 
-  render: ({ state: { item }, on, s }) => {
-    const { state, project_images, images } = item.data;
+  render: ({ state: { item, member }, on, s }) => {
+    const { state, project_images, images, member_uuid, member_uuid__toone } = item.data;
+    const isOthers = member !== undefined && member_uuid__toone && member_uuid !== member?.uuid;
     return (
       <>
         <Scroll style={s.page}>
@@ -105,7 +112,7 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
             <Button onClick={on('accept')}>接受邀约</Button>
           </BottomBar>
         )}
-        {state === 'accepted' && (
+        {state === 'accepted' && !isOthers && (
           <BottomBar>
             <Button onClick={on('apply')}>申请</Button>
           </BottomBar>
