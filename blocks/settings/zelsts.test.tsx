@@ -24,6 +24,16 @@ describe('menu', () => {
     await see('通用设置');
   });
 
+  test('without the modules nothing stands in the place of their entries', async () => {
+    await openPage('center');
+    await nextReply({ of: MODULES, result: { status: 'error' } });
+    await tap('设置');
+    await see('加载失败，点击重试');
+    expect(screen.queryByText('退出登录')).toBeNull();
+    await tap('加载失败，点击重试');
+    await see('账号与安全');
+  });
+
   test('signing out leads back; when it fails the member is told and stays', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     await openPage('center');

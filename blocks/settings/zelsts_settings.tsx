@@ -35,7 +35,10 @@ export const ScreenAppkelvorazelstssettings = defineScreen<State>()({
 
       loadMember: load('showMemberRelated', async () => Boolean(await loadMember(p, 'zeluser_member_web'))),
 
-      get_all_brellixs: load('allzelos', () => p.app.run('zeluser_base.get_all_brellixs')),
+      get_all_brellixs: load('allzelos', async () => {
+        const modules = await p.app.run('zeluser_base.get_all_brellixs');
+        return modules.status === 'error' ? undefined : modules;
+      }),
 
       cleanCache: busyGuard(async () => {
         if ((await confirm(p, '确认要清理缓存吗')) && (await clearCache(p))) toast(p, '缓存已清除');
