@@ -55,7 +55,7 @@ export const conlogStore = defineStore<State>()((p) => ({
       if (con < 1) return p.alert('提示', '请填写正确的贡献值');
       if (!state.config) await dispatch('loadConfig');
       const amount = redPacket(state);
-      if (!amount) return undefined;
+      if (!amount) return p.alert('提示', '暂时不能兑换红包，请稍后再试');
       if (!(await confirm(p, `确认消耗${con}贡献值兑换${amount}元红包`))) return undefined;
       try {
         const reply = await runCostly(p, 'con_web.apply', { con });

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 
-import { gone, openPage, see, tap } from '@/testing/phone';
-import { requestsFor } from '@/testing/stand-in';
+import { gone, goTo, openPage, see, tap } from '@/testing/phone';
+import { nextReply, requestsFor } from '@/testing/stand-in';
 
 const typeOver = (before: string, text: string) =>
   fireEvent.changeText(screen.getByDisplayValue(before), text);
@@ -53,7 +53,15 @@ test('only whole numbers above 0 are exchanged, at the rate that the tenant has 
   expect(await requestsFor('con_web.apply')).toMatchObject([{ kwargs: { con: 12 } }]);
 });
 
-test('a refused exchange says why', async () => {
+test('an exchange without a rate, or a refused one, says why', async () => {
+  await openPage('center');
+  await nextReply({ of: 'config.get', result: { data: {} } });
+  goTo('conlog');
+  await tap('向平台兑换红包');
+  await tap('确认');
+  await see('暂时不能兑换红包，请稍后再试');
+  await tap('确定');
+
   await openPage('conlog');
   await tap('向平台兑换红包');
   typeOver('100', '9999');
