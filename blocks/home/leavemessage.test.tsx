@@ -4,7 +4,7 @@ import { Linking } from 'react-native';
 import { getNetlogs } from '@/network/netlog';
 import { disableSaveLog, enableSaveLog, getLogs } from '@/page-runtime/log-capture';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -43,10 +43,12 @@ test('who has too little is led to the recharge', async () => {
 
 test('a number that was paid for although the reply got lost shows so', async () => {
   await openPage('leavemessage', '绿源科技');
-  await nextReply({ of: 'enterprise_glance.unluck', drop: 'reply' });
   await tap('周子轩');
+  await nextReply({ of: 'enterprise_glance.unluck', drop: 'reply' });
+  await nextReply({ of: 'enterprise_glance.levemessagelist', held: true });
   await tap('确定');
   await see('网络异常，请稍后重试');
+  await repliesAsUsual();
   // Found by a part of the number that only those see who have paid.
   await type('搜索用户手机号', '0002001');
   await gone('欧阳静怡');

@@ -10,7 +10,7 @@ import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { publicName } from '@/blocks/shared/values/public-name';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
+import { confirm, refused, tellNoAnswer, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
@@ -83,13 +83,12 @@ export const ScreenAppkelvoraleavemessage = defineScreen<State>()({
           return;
         }
         if (!(await confirm(p, `是否花费${yuanShort(price)}元解锁`))) return;
-        try {
-          const reply = await withLoading(p, () => p.app.run('enterprise_glance.unluck', { uuid }));
-          if (!refused(p, reply, '操作错误(action60)')) toast(p, '解锁成功');
-        } finally {
-          // It may have been paid for though the reply got lost.
-          await Promise.all([dispatch('reloadItems'), dispatch('loadMember')]);
-        }
+        const pay = () => p.app.run('enterprise_glance.unluck', { uuid });
+        const reply = await withLoading(p, pay).catch(() => undefined);
+        if (!reply) tellNoAnswer(p);
+        else if (!refused(p, reply, '操作错误(action60)')) toast(p, '解锁成功');
+        // It may have been paid for though the reply got lost: no tap counts before the list has told.
+        await Promise.all([dispatch('reloadItems'), dispatch('loadMember')]);
       }),
 
       mobile: (_, { context }: Tap<Row>) =>
