@@ -74,6 +74,21 @@ test('a refusal keeps what was typed; whoever leaves meanwhile is not led on', a
   expect(await sentTo(APPLY)).toHaveLength(2);
 });
 
+test('an application that arrived although its reply got lost shows in place of the form', async () => {
+  await openPage(detailOf('考古营/良渚亲子考古一日营'));
+  await type('请输入申请理由', '改期');
+  await nextReply({ of: APPLY, drop: 'reply' });
+  await nextReply({ of: 'zelorder_refund_web.detail', drop: true });
+  await tap('提交');
+  await tap('确定');
+  await see('网络异常，请稍后重试');
+  await tap('提交');
+  await tap('确定');
+  await see('该商品已申请过售后');
+  await tap('确定');
+  await see('处理中');
+});
+
 test('a parcel can be told of although those on their way could not be read, once the couriers are known', async () => {
   await openPage('center');
   await nextReply({ of: 'zelexp_express_api.get_delivery_list', drop: true });

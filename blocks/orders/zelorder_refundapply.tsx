@@ -78,14 +78,26 @@ export const ScreenAppkelvorazelorderrefundapply = defineScreen<State>()({
         commit('setState', { 'state.orderitem': reply.object ?? null });
       },
 
-      submit: busyGuard(async ({ state: { formData, images } }) => {
+      /** A request that is there shows in place of the form: an item can have no second one. */
+      async showRequest() {
+        const orderitem_uuid = p.query.orderitem_uuid!;
+        const { object } = await p.app.run('zelorder_refund_web.detail', { orderitem_uuid });
+        if (object && p.isFocused())
+          p.app.goToPappUrl('zelorder_refunddetail', { orderitem_uuid }, { redirectTo: true });
+      },
+
+      submit: busyGuard(async ({ state: { formData, images }, dispatch }) => {
         const orderitem_uuid = p.query.orderitem_uuid!;
         if (!formData.request_description) return p.alert('提示', '请先填写申请理由');
         if (!(await confirm(p, '是否确认提交售后申请？'))) return undefined;
         const image = images[0]?.value ?? NO_IMAGE;
         const application = { ...formData, image, images, orderitem_uuid };
-        const apply = () => p.app.run('zelorder_refund_web.apply', application);
-        if (refused(p, await withLoading(p, apply, { mask: true }), '发布失败')) return undefined;
+        const request = withLoading(p, () => p.app.run('zelorder_refund_web.apply', application), {
+          mask: true,
+        });
+        // It may have arrived though the reply got lost.
+        request.catch(() => dispatch('showRequest'));
+        if (refused(p, await request, '发布失败')) return void dispatch('showRequest');
         toast(p, '申请成功');
         return leaveAfter(p, 500, () =>
           p.app.goToPappUrl('zelorder_refunddetail', { orderitem_uuid }, { redirectTo: true }),
