@@ -72,10 +72,10 @@ export const shortVideoStore = ({ personalised }: Options) =>
           showPopupComment: false,
         }),
 
-        /** Whoever signs in on the way finds what is theirs. */
+        /** Whoever signs in on the way finds what is theirs. It stays when the login ends. */
         async onShow({ state, dispatch }) {
           const member = p.getLoginSiteuserId();
-          if (state.items && member === viewer) return;
+          if (state.items && (!member || member === viewer)) return;
           viewer = member;
           await dispatch('loadItems');
           await dispatch('loadFollowsItems');

@@ -1,9 +1,11 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { VideoView } from 'expo-video';
 import PagerView from 'react-native-pager-view';
 
+import { wait } from '@/frame/guards';
 import { albumHolds } from '@/testing/album';
-import { gone, MEMBER, openPage, see, tap, type } from '@/testing/phone';
+import { signInAs, signOutFromElsewhere } from '@/testing/login';
+import { gone, MEMBER, openPage, see, shownTexts, tap, type } from '@/testing/phone';
 import { nextReply, repliesAsUsual, requestsFor, signIn } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
@@ -139,6 +141,22 @@ test('a visitor who likes a video is asked to sign in, and then finds the videos
   expect(await requestsFor(LIKE)).toEqual([]);
   // In both lists.
   await waitFor(() => expect(screen.getAllByText(/^在洱海边等/)).toHaveLength(2));
+});
+
+test('a member whose login has ended signs in again, and finds the videos as they were', async () => {
+  const authors = () => shownTexts().match(/@\S+/g);
+  await openPage('zelnote_shortvideosdetail');
+  await see('赞');
+  const before = authors();
+  await signOutFromElsewhere();
+  await tap('赞');
+  await see('请先登录');
+  await tap('确定');
+  await signInAs(MEMBER);
+  await tap('返回', -1);
+  await gone('个人登录');
+  await act(() => wait(300));
+  expect(authors()).toEqual(before);
 });
 
 const PROBE = 'ptools/async_request';
