@@ -3,12 +3,15 @@ import { takePhone } from '@/journeys/phone';
 const phone = takePhone();
 const dot = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64');
 
-it('a comment stays open while a picture is chosen for it, and after a refusal', async () => {
+it('a comment stays open through a sign-in, while a picture is chosen for it, and after a refusal', async () => {
   await phone.open('/app_kelvora-zelnote_noteslist');
   await phone.tap('同意并继续');
   await phone.tap('用三天时间，给旧书做了一件新衣服');
-  await phone.page.getByLabel('收藏').tap();
+  await phone.tap('说点什么...');
+  await phone.page.keyboard.type('好');
+  await phone.page.keyboard.press('Enter');
   await phone.signIn();
+  await phone.page.waitForFunction(() => (document.activeElement as HTMLInputElement).value === '好');
   await phone.tap('关注');
   await phone.tap('说点什么...');
   await phone.tap('已关注');

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { ActivityIndicator, Keyboard, View, type TextStyle } from 'react-native';
 
@@ -179,7 +180,7 @@ interface InputProps {
   onConfirm: Handler;
   /** Hears of a picture to send along; without it, none can be chosen. */
   onPicture?: (news: PictureNews) => void;
-  /** Takes the focus when it becomes true. */
+  /** Takes the focus when it becomes true, and again when the member comes back from another page. */
   focus: boolean;
   /** The focus has left. */
   onLeave: Handler;
@@ -191,6 +192,7 @@ export function CommentInput({ draft, onChange, onConfirm, onPicture, focus, onL
   const s = useStyles();
   const { id, image, isUploading, answered } = draft;
   const [choices, setChoices] = useState(0);
+  const isFocused = useIsFocused();
   return (
     <View style={s.pill} {...useLeave(onLeave)}>
       <Input
@@ -200,7 +202,7 @@ export function CommentInput({ draft, onChange, onConfirm, onPicture, focus, onL
         placeholder={answered ? `${t('回复')} @${answered}` : t('说点什么...')}
         placeholderColor="#666666"
         confirmType="send"
-        focus={focus}
+        focus={focus && isFocused}
         style={s.input}
         onChange={onChange}
         onConfirm={onConfirm}
