@@ -101,7 +101,6 @@ test('a post shows pictures, or one video in their place', async () => {
   await type(PLACEHOLDER, ' \n');
   await tap('发布动态');
   await see('至少输入内容或上传一张图片');
-  await type(PLACEHOLDER, ' \n');
   await tap('确定');
   albumHolds('一.png', '二.png');
   await tap('图片/视频');
