@@ -17,6 +17,8 @@ export class Accounts {
   private codesSentTo = new Set<string>();
   /** Of those who have chosen one. */
   private passwords = new Map<number, string>();
+  /** Whose account the WeChat user of an installation has; null until somebody signs in there. */
+  private weChatUsers = new Map<string, number | null>();
 
   constructor(private members: () => RecordStore<StoredMember>) {}
 
@@ -25,6 +27,7 @@ export class Accounts {
     this.staleTokens.clear();
     this.codesSentTo.clear();
     this.passwords.clear();
+    this.weChatUsers.clear();
   }
 
   private find(isMeant: (siteUser: SiteUser) => boolean): SiteUser | undefined {
@@ -60,6 +63,13 @@ export class Accounts {
     return this.find(({ id }) => id === this.signedIn.get(token)?.id) ?? null;
   }
 
+  /** The WeChat user of an installation gets the account that is signed in there, or is signed in next. */
+  byWeChat(installationId: string, signedIn: SiteUser | null): SiteUser | null {
+    const id = signedIn?.id ?? this.weChatUsers.get(installationId) ?? null;
+    this.weChatUsers.set(installationId, id);
+    return this.find((siteUser) => siteUser.id === id) ?? null;
+  }
+
   sendCode(mobile: string) {
     this.codesSentTo.add(mobile);
   }
@@ -82,6 +92,8 @@ export class Accounts {
 
   /** On a device, once it is known. */
   signIn({ id }: SiteUser, installationId?: string): string {
+    if (installationId && this.weChatUsers.get(installationId) === null)
+      this.weChatUsers.set(installationId, id);
     const token = randomUUID();
     this.signedIn.set(token, { id, installationId });
     return token;

@@ -3,6 +3,7 @@ import { screen } from '@testing-library/react-native';
 import type { ForcedReply } from '@/dev-server/controls';
 import { WeChat } from '@/platform/wechat';
 import { gone, goTo, MEMBER, openPage, see, tap, type } from '@/testing/phone';
+import { signInAs } from '@/testing/login';
 import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 const NUMBER = '请输入您的手机号';
@@ -139,21 +140,32 @@ test('a person who wants to become an enterprise applies for it, and stays a per
   await see('前往个人认证');
 });
 
-test.each([
-  ['sends a stranger to the form', null, '首次微信授权，请先使用验证码或密码登录以绑定身份'],
-  ['signs in a member', MEMBER, '授权登录成功'],
-])('WeChat %s', async (_, mobile, answer) => {
+test('WeChat signs in whoever has signed in after its first try', async () => {
   jest.spyOn(WeChat, 'sendAuthRequest').mockResolvedValue({ errCode: 0, code: 'c' });
-  await openLogin(mobile);
+  await openLogin();
   await tap('微信登录');
   await see('请先阅读并同意协议');
   await tap('确定');
   await tap('已阅读并同意');
   await tap('微信登录');
   await tap('确定');
-  await see(answer);
-  if (mobile) await gone('微信登录');
-  else await tap('确定', -1);
+  await see('首次微信授权，请先使用验证码或密码登录以绑定身份');
+  await tap('确定', -1);
+  await tap('取消');
+  await tap('返回', -1);
+  await gone('微信登录');
+  goTo('zeluser_login');
+  await signInAs(MEMBER);
+  await tap('个人登录');
+  goTo('zelsts_settings');
+  await tap('退出登录');
+  await gone('退出登录');
+  goTo('zeluser_login');
+  await tap('已阅读并同意');
+  await tap('微信登录');
+  await tap('确定');
+  await see('授权登录成功');
+  await gone('微信登录');
 });
 
 test('WeChat without a connection says no more than that', async () => {

@@ -67,12 +67,12 @@ export const accountEndpoints: Endpoints = {
     return {};
   },
 
-  /** Whoever is signed in on the phone is the site user of its WeChat user. */
   'wechat_app/update_or_create_appuser': (_, session) => {
-    const { installation, nimbra_state } = installationState(session, session.member);
+    const member = session.accounts.byWeChat(session.installationId, session.member);
+    const { installation, nimbra_state } = installationState(session, member);
     return {
       installation_store: installation,
-      installation: { siteuser_id: session.member?.id ?? null },
+      installation: { siteuser_id: member?.id ?? null },
       nimbra_state,
     };
   },
