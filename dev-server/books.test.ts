@@ -181,6 +181,29 @@ test('requests and invoices among the samples go on after a day', () => {
   expect(new Set(invoices)).toEqual(new Set(['toopen', 'success', 'refuse']));
 });
 
+test('an order in parts: cancelled, it takes the unpaid part with it; once a part is paid, it waits for the others', () => {
+  const run = asked('林晓');
+  const start = balanceOf(run);
+  const [cancelled, paid] = ['茶壶', '分批充值'].map((name) => sampleUuid('zelorder_order', name));
+  const nextPart = (uuid: string) => run('zelsplit_order.submit', { uuid }).order!;
+  const cancel = (order_uuid: string) => run('zelorder_user.create_action_user_cancel', { order_uuid });
+
+  const unpaid = nextPart(cancelled!);
+  cancel(cancelled!);
+  expect(() => run('zelorder_user.submit_money_pay', unpaid)).toThrow('订单已取消');
+  expect(balanceOf(run)).toBe(start);
+
+  run('zelorder_user.submit_money_pay', nextPart(paid!));
+  expect(balanceOf(run)).toBe(start - 33334);
+  expect(() => cancel(paid!)).toThrow('已支付部分款项，不能取消');
+  pass(10 * DAY);
+  const { state, pay_end_date } = run('zelorder_user.detail', { uuid: paid! }).object!.data;
+  expect([state, pay_end_date < '1971']).toEqual(['topay', true]);
+  const later = balanceOf(run);
+  for (let part = 2; part <= 3; part++) run('zelorder_user.submit_money_pay', nextPart(paid!));
+  expect(balanceOf(run)).toBe(later - 66666 + 118_800);
+});
+
 test('what is bought at once does not touch the cart', () => {
   const run = asked('林晓');
   const before = cartOf(run);

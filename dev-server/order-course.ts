@@ -182,7 +182,8 @@ export function orderRecord(order: ServerRecord<StoredOrder>): OrderRecord {
 /** An order is paid once, and neither paid nor cancelled while a payment is under way. */
 export function checkUnpaid({ data }: Changing) {
   if (data.state === 'cancel') throw new Refusal('订单已取消');
-  if (data.state !== 'topay' || data.isBeingPaid) throw new Refusal('订单已支付');
+  if (data.state !== 'topay') throw new Refusal('订单已支付');
+  if (data.isBeingPaid) throw new Refusal('付款正在处理');
 }
 
 /** Those who pay at the door have not paid yet. */
@@ -222,6 +223,12 @@ export function moveStock(items: OrderItemRecord[], { products, stores }: Shop, 
   }
 }
 
+/** Parts that were not paid go with their order. */
+export function cancelParts({ uuid }: ServerRecord<StoredOrder>, { orders }: Tables, remark: string) {
+  const unpaid = orders.where({ type: 'zelsplit', item_uuid: uuid, state: 'topay' });
+  for (const part of unpaid.all()) cancel(part, remark);
+}
+
 /** Ends an order, and gives back what was taken for it. Items that were refunded before are back already. */
 export function callOff(
   order: ServerRecord<StoredOrder>,
@@ -231,6 +238,7 @@ export function callOff(
 ) {
   const { siteuser_id, type, credit, product_name } = order.data;
   cancel(order, remark);
+  cancelParts(order, tables, remark);
   if (type === 'zelprod') moveStock(items, tables, 'back');
   for (const { data } of tables.coupons.where({ order_uuid: order.uuid }).all()) data.order_uuid = null;
   if (credit)

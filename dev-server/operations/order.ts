@@ -4,9 +4,11 @@ import { openInvoice } from '@/dev-server/operations/invoice';
 import {
   awaitPayment,
   callOff,
+  cancelParts,
   checkUnpaid,
   complete,
   DAY,
+  NEVER,
   orderRecord,
   pay,
   receive,
@@ -27,8 +29,17 @@ import type { ServerRecord } from '@/records/reply';
 
 type Stored = ServerRecord<StoredOrder>;
 
+/** From the first payment on, an order neither runs out nor can it be cancelled, or paid in another way. */
+function beginPayment(order: Stored, payment_code: string, tables: Tables) {
+  const { type, item_uuid } = order.data;
+  Object.assign(order.data, { payment_code, isBeingPaid: true, pay_end_date: NEVER });
+  if (type === 'zelsplit') beginPayment(tables.orders.get(item_uuid), 'SPLIT', tables);
+  else if (payment_code !== 'SPLIT') cancelParts(order, tables, '订单已用其他方式支付');
+}
+
 /** Takes the payment of an order. What follows happens by itself. */
 export function settle(order: Stored, payment_code: string, tables: Tables) {
+  beginPayment(order, payment_code, tables);
   pay(order, payment_code);
   openInvoice(order, tables);
   const happen = afterPayment[order.data.type];
@@ -61,8 +72,7 @@ export function resumeOrders(tables: Tables) {
     if (state === 'send') awaitReceipt(order, tables);
     if (state === 'tosend') awaitSending(order, tables, DAY);
     if (state !== 'topay') continue;
-    if (payment_code === 'BANK')
-      tables.agenda.after(DAY, () => order.data.state === 'topay' && settle(order, 'BANK', tables));
+    if (payment_code === 'BANK') settleLater(order, 'BANK', tables, DAY);
     else if (pay_end_date > timeText()) awaitPayment(order, tables);
   }
 }
@@ -75,7 +85,7 @@ function close(order: Stored, remark: string, tables: Tables) {
 
 /** The same for a payment that takes its time to arrive. */
 export function settleLater(order: Stored, payment_code: string, tables: Tables, delay: number) {
-  Object.assign(order.data, { payment_code, isBeingPaid: true });
+  beginPayment(order, payment_code, tables);
   tables.agenda.after(delay, () => {
     if (order.data.isBeingPaid) settle(order, payment_code, tables);
   });
@@ -112,6 +122,8 @@ export const orderOperations = {
 
   'zelorder_user.create_action_user_cancel': ({ order_uuid }, session) => {
     const order = session.orders.of(session.member).get(order_uuid);
+    const { isBeingPaid, payment_code } = order.data;
+    if (isBeingPaid && payment_code === 'SPLIT') throw new Refusal('已支付部分款项，不能取消');
     checkUnpaid(order);
     callOff(order, session, '买家取消订单');
     return {};

@@ -22,15 +22,14 @@ function partsOf({ uuid }: Stored, { orders }: Pick<Tables, 'orders'>) {
   return { parts, paid };
 }
 
-/** With the last part the order itself is paid; until then it can neither be cancelled nor run out. */
+/** With the last part the order itself is paid. */
 export function payPart(
   { item_uuid }: StoredOrder,
   tables: Tables,
   settle: (order: Stored, payment_code: string, tables: Tables) => void,
 ) {
   const order = tables.orders.get(item_uuid);
-  if (partsOf(order, tables).paid < order.data.price) order.data.isBeingPaid = true;
-  else settle(order, 'SPLIT', tables);
+  if (partsOf(order, tables).paid === order.data.price) settle(order, 'SPLIT', tables);
 }
 
 /** How far the order of this uuid is paid, or the one that this part belongs to. */
@@ -53,6 +52,7 @@ export const splitOperations = {
 
   'zelsplit_order.submit': ({ uuid }, session) => {
     const { order, parts, next } = paymentOf(uuid, session);
+    if (order.data.payment_code !== 'SPLIT') throw new Refusal('此订单不支持分批支付');
     if (!next) throw new Refusal('订单已支付，或付款正在处理');
     const unpaid = parts.find(({ data }) => data.state === 'topay');
     const part =
