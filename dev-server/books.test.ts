@@ -4,9 +4,11 @@ import { memberWith } from '@/dev-server/operations/member';
 import { sampleUuid, timeText } from '@/dev-server/record-store';
 import { type PersonName, siteuserId } from '@/dev-server/samples/people';
 import { sampleTables, type Tables } from '@/dev-server/tables';
+import type { OrderSubmission } from '@/records/cart';
 import type { Certification } from '@/records/certification';
 import type { EssayForm } from '@/records/knowledge';
 import type { Operations } from '@/records/operations';
+import type { RefundType } from '@/records/refund';
 
 const MINUTE = 60_000;
 const DAY = 1440 * MINUTE;
@@ -62,18 +64,18 @@ const cartOf = (run: ReturnType<typeof asked>) =>
   );
 
 /** Orders what is about to be bought. */
-function order(run: ReturnType<typeof asked>, receipt_uuid?: string) {
+function order(run: ReturnType<typeof asked>, more: Partial<OrderSubmission> = {}) {
   const choices = {
     use_credit: 0,
     couponitem_uuid: null,
     addressbook_uuid: run('zeladdress_address_web.get_default').object!.uuid,
     shipment_uuid: sampleUuid('zelshipment', '普通快递'),
+    ...more,
   };
   const { totalPrice } = run('zelprod_order.get_checkout_data', choices).cartData!;
   const reply = run('zelprod_order.submit', {
     ...choices,
     totalPrice,
-    receipt_uuid,
     message: null,
     formData: {},
     is_delivery_datetime: false,
@@ -81,6 +83,15 @@ function order(run: ReturnType<typeof asked>, receipt_uuid?: string) {
     delivery_end_datetime: '',
   });
   return { uuid: reply.order!.uuid, totalPrice };
+}
+
+/** Asks for something back of an order, by a part of the item's name. */
+function askBack(run: ReturnType<typeof asked>, order_uuid: string, name: string, type: RefundType) {
+  const items = tables.orders.get(order_uuid).data.tomany__zelorder_orderitem__order_uuid;
+  const { uuid: orderitem_uuid } = items.find(({ data }) => data.product_name.includes(name))!;
+  const reasons = { image: 'blank.png', images: [], request_description: '不要了' };
+  run('zelorder_refund_web.apply', { type, orderitem_uuid, ...reasons });
+  return orderitem_uuid;
 }
 
 test('an order from the cart to its refund', () => {
@@ -91,7 +102,7 @@ test('an order from the cart to its refund', () => {
   run('zelprod_cart.update_selected_all', { selected: false });
   const chosen = cartOf(run).find(({ data }) => data.product_uuid === product_uuid)!;
   run('zelprod_cart.update_selected', { id: chosen.id, selected: true });
-  const { uuid, totalPrice } = order(run, sampleUuid('receipt', '林晓'));
+  const { uuid, totalPrice } = order(run, { receipt_uuid: sampleUuid('receipt', '林晓') });
 
   const books = () => {
     const order = run('zelorder_user.detail', { uuid }).object!.data;
@@ -126,18 +137,66 @@ test('an order from the cart to its refund', () => {
   // The app gives the time of an invoice as that of the order.
   expect(run('zelpiao_item_web.list', all).objects[0]!.created).toBe(tables.orders.get(uuid).created);
 
-  const [item] = tables.orders.get(uuid).data.tomany__zelorder_orderitem__order_uuid;
-  run('zelorder_refund_web.apply', {
-    type: 'refund_money',
-    image: 'blank.png',
-    images: [],
-    orderitem_uuid: item!.uuid,
-    request_description: '不要了',
-  });
+  askBack(run, uuid, '缂丝香囊', 'refund_money');
   pass(DAY / 2);
   const { balance, stock, sales } = start;
   const refunded = { ...ordered, order: 'cancel', balance, stock, sales, entry: '退款“缂丝香囊”' };
   expect(books()).toMatchObject({ ...refunded, invoice: ['refuse', '林晓'] });
+});
+
+/** A book at 9/10 of its price and a sachet, with a coupon over ¥ 10, 300 points, and freight. */
+function buyTwo(run: ReturnType<typeof asked>) {
+  for (const { id, data } of cartOf(run)) {
+    const selected = ['《中国传统色》', '缂丝香囊'].includes(data.product_uuid__toone!.data.name);
+    run('zelprod_cart.update_selected', { id, selected });
+  }
+  const { uuid, totalPrice } = order(run, {
+    use_credit: 300,
+    couponitem_uuid: sampleUuid('zelcoupon_item', '新人礼券'),
+    shipment_uuid: sampleUuid('zelshipment', '次日达快递'),
+  });
+  expect(totalPrice).toBe(8820 + 5800 - 1000 + 1800 - 300);
+  return uuid;
+}
+
+/** What 林晓 has got back, in money, in points and in coupons. */
+function holdings(run: ReturnType<typeof asked>) {
+  const { credit, siteuser_id__toone } = run('zeluser_member_web.get_create_member').object!.data;
+  const coupons = run('zelcoupon_item_web.list', { ...all, status: 'unused' });
+  return [siteuser_id__toone!.pshop_money, credit, coupons.objects.length];
+}
+
+test('what was paid for each thing comes back to the fen, and with the last one the freight', () => {
+  const run = asked('林晓');
+  const start = holdings(run);
+  const uuid = buyTwo(run);
+  run('zelorder_user.submit_money_pay', { uuid });
+  const [money, credit, coupons] = holdings(run) as [number, number, number];
+
+  askBack(run, uuid, '中国传统色', 'refund');
+  pass(MINUTE);
+  expect(holdings(run)).toEqual([money + 8036, credit + 181, coupons]);
+  askBack(run, uuid, '缂丝香囊', 'refund_money');
+  pass(MINUTE);
+  expect(holdings(run)).toEqual(start);
+});
+
+test('who pays at the door pays less there for what was given up before; after that money comes, the freight once', () => {
+  const run = asked('林晓');
+  const uuid = buyTwo(run);
+  const due = () => run('zelorder_user.detail', { uuid }).object!.data.price;
+  const [before, [money, credit, coupons]] = [due(), holdings(run) as [number, number, number]];
+  run('zelorder_user.submit_codpay', { uuid });
+  askBack(run, uuid, '中国传统色', 'refund');
+  pass(MINUTE);
+  expect([due(), ...holdings(run)]).toEqual([before - 8036, money, credit + 181, coupons]);
+
+  pass(10 * MINUTE);
+  run('zelorder_user.create_action_user_success', { order_uuid: uuid });
+  askBack(run, uuid, '缂丝香囊', 'express');
+  expect(() => askBack(run, uuid, '中国传统色', 'express')).toThrow('该订单已申请过退运费');
+  pass(MINUTE);
+  expect([due(), ...holdings(run)]).toEqual([before - 8036, money + 1800, credit + 181, coupons]);
 });
 
 test('what is paid at the door is invoiced after that, and reviewed unless the money went back', () => {
@@ -145,7 +204,7 @@ test('what is paid at the door is invoiced after that, and reviewed unless the m
   const { uuid: product_uuid, data: goods } = product('旅行茶具');
   const { stock } = goods;
   run('zelprod_cart.buy_now', { uuid: product_uuid, sku: goods.property.sku![0]!, quantity: 2 });
-  const { uuid } = order(run, sampleUuid('receipt', '林晓'));
+  const { uuid } = order(run, { receipt_uuid: sampleUuid('receipt', '林晓') });
   expect([stock, goods.stock]).toEqual([12 + 19, 12 + 17]);
 
   const [item] = tables.orders.get(uuid).data.tomany__zelorder_orderitem__order_uuid;
@@ -161,13 +220,7 @@ test('what is paid at the door is invoiced after that, and reviewed unless the m
   pass(10 * MINUTE);
   expect([invoice(), isToReview()]).toEqual(['success', true]);
 
-  run('zelorder_refund_web.apply', {
-    type: 'refund_money',
-    image: 'blank.png',
-    images: [],
-    orderitem_uuid: item!.uuid,
-    request_description: '少了一只杯子',
-  });
+  askBack(run, uuid, '旅行茶具', 'refund_money');
   pass(MINUTE);
   expect(isToReview()).toBe(false);
 });

@@ -5,6 +5,7 @@ import type { Shop } from '@/dev-server/cart-groups';
 import { Refusal } from '@/dev-server/protocol';
 import { timeText } from '@/dev-server/record-store';
 import type { Session } from '@/dev-server/session';
+import type { Sums } from '@/dev-server/sums';
 import type { Tables } from '@/dev-server/tables';
 import type { CartRow } from '@/records/cart';
 import type { Order, OrderItemRecord, OrderRecord, OrderState } from '@/records/order';
@@ -35,6 +36,7 @@ export interface StoredOrder extends Order {
   receipt: ServerRecord<Receipt> | null;
   /** What an order without goods is for. */
   item_uuid: string;
+  shares: Sums['shares'];
   /** What its online payment goes through. */
   online: 'WXPAY' | 'ALIPAY';
   /** A payment is under way. */
@@ -132,6 +134,7 @@ export function newOrder(details: Details, at = now()): StoredOrder {
     service_date: NEVER,
     booking_item_uuid__toone: null,
     item_uuid,
+    shares: [],
     online: 'WXPAY',
     isBeingPaid: false,
     sent: 0,
@@ -198,6 +201,12 @@ export function send(order: Changing, at = now()) {
   enter(order, 'send', '商家已发货', at);
 }
 
+/** Who pays at the door pays so much less there. */
+export function lowerPrice(order: Changing, money: number, remark: string) {
+  order.data.price -= money;
+  enter(order, order.data.state, remark, now());
+}
+
 export function receive(order: Changing, remark: string, at = now()) {
   order.data.refund_end_date = timeText(at + REFUND_TIME);
   // Paid at the door.
@@ -229,6 +238,18 @@ export function cancelParts({ uuid }: ServerRecord<StoredOrder>, { orders }: Tab
   for (const part of unpaid.all()) cancel(part, remark);
 }
 
+/** Gives back the points that these items were paid with. */
+export function returnCredit(
+  { siteuser_id, shares }: StoredOrder,
+  items: OrderItemRecord[],
+  tables: Tables,
+  remark: string,
+) {
+  const paid = shares.filter(({ uuid }) => items.some((item) => item.uuid === uuid));
+  const credit = paid.reduce((sum, share) => sum + share.credit, 0);
+  if (credit) changeCredit(tables, siteuser_id, { _type_display: '积分退回', credit, remark });
+}
+
 /** Ends an order, and gives back what was taken for it. Items that were refunded before are back already. */
 export function callOff(
   order: ServerRecord<StoredOrder>,
@@ -236,17 +257,12 @@ export function callOff(
   remark: string,
   items = order.data.tomany__zelorder_orderitem__order_uuid,
 ) {
-  const { siteuser_id, type, credit, product_name } = order.data;
+  const { type, product_name } = order.data;
   cancel(order, remark);
   cancelParts(order, tables, remark);
   if (type === 'zelprod') moveStock(items, tables, 'back');
   for (const { data } of tables.coupons.where({ order_uuid: order.uuid }).all()) data.order_uuid = null;
-  if (credit)
-    changeCredit(tables, siteuser_id, {
-      _type_display: '积分退回',
-      credit,
-      remark: `取消订单“${product_name}”`,
-    });
+  returnCredit(order.data, items, tables, `取消订单“${product_name}”`);
 }
 
 /** Ends an order that is not paid in time. */

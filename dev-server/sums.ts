@@ -7,21 +7,49 @@ import type { Order } from '@/records/order';
 
 const total = (amounts: number[]) => amounts.reduce((sum, amount) => sum + amount, 0);
 
-/** The selected rows, and what their promotions take off: first those of a row, then the best of its group. */
-export function goodsSums(groups: CartGroup[]) {
-  const sums = groups.map(({ id, cartitems }) => {
-    const rows = cartitems.filter(({ data }) => data.selected);
-    const price = total(rows.map(({ data }) => data.product_price * data.product_quantity));
-    const own = total(
-      rows.map(({ _maxPromotionResult: best }) => (best ? best.price - best.afterPromotionPrice : 0)),
-    );
-    const steps = offers.get(id)?.steps?.filter(({ from }) => price - own >= from) ?? [];
-    return { price, off: own + Math.max(0, ...steps.map(({ off }) => off)) };
-  });
-  return {
-    product_price: total(sums.map(({ price }) => price)),
-    promotion_price: total(sums.map(({ off }) => off)),
+/** Gives each of these prices, one after the other, its part of a sum. The parts make up the whole to the fen. */
+function divider(sum: number, prices: number[]) {
+  let [left, whole] = [sum, total(prices)];
+  return (price: number) => {
+    const part = price === whole ? left : Math.round((left * price) / whole);
+    left -= part;
+    whole -= price;
+    return part;
   };
+}
+
+interface Priced {
+  uuid: string;
+  price: number;
+}
+
+/** Takes a sum off the rows that it is for, off each in proportion to its price. */
+function takeOff<R extends Priced>(sum: number, rows: R[], isMeant = (_: R) => true): R[] {
+  const partOf = divider(
+    sum,
+    rows.filter(isMeant).map(({ price }) => price),
+  );
+  return rows.map((row) => (isMeant(row) ? { ...row, price: row.price - partOf(row.price) } : row));
+}
+
+/** The selected rows, and what each costs after promotions: first its own, then the best of its group. */
+const pricedRows = (groups: CartGroup[]) =>
+  groups.flatMap(({ id, cartitems }) => {
+    const rows = cartitems
+      .filter(({ data }) => data.selected)
+      .map(({ uuid, data, _maxPromotionResult: best }) => {
+        const full = data.product_price * data.product_quantity;
+        return { uuid, full, price: best?.afterPromotionPrice ?? full };
+      });
+    const price = total(rows.map((row) => row.price));
+    const steps = offers.get(id)?.steps?.filter(({ from }) => price >= from) ?? [];
+    return takeOff(Math.max(0, ...steps.map(({ off }) => off)), rows);
+  });
+
+export function goodsSums(groups: CartGroup[]) {
+  const rows = pricedRows(groups);
+  const product_price = total(rows.map(({ full }) => full));
+  return { product_price, promotion_price: product_price - total(rows.map(({ price }) => price)) };
 }
 
 /** What a coupon takes off the goods that it is for. */
@@ -51,6 +79,10 @@ function creditFor(wanted: number, due: number) {
     : { credit, credit_price: Math.round(credit * fen) };
 }
 
+interface Share extends Priced {
+  credit: number;
+}
+
 export type Sums = Pick<
   Order,
   | 'product_price'
@@ -60,10 +92,15 @@ export type Sums = Pick<
   | 'credit'
   | 'credit_price'
   | 'price'
->;
+> & {
+  /** What each of the goods has cost in the end, in money and in points. What else was paid is the freight. */
+  shares: Share[];
+};
 
 interface Choices {
-  coupon_price?: number;
+  coupon?: CouponItem;
+  /** The goods that the coupon is for, if not all. */
+  covered?: CartGroup[];
   shipment?: ShipmentRule;
   /** Where the goods go. */
   adcode?: string;
@@ -71,18 +108,29 @@ interface Choices {
 }
 
 export function orderSums(groups: CartGroup[], choices: Choices): Sums {
-  const { coupon_price = 0, shipment, adcode = '', credit = 0 } = choices;
+  const { coupon, covered = groups, shipment, adcode = '', credit = 0 } = choices;
   const { product_price, promotion_price } = goodsSums(groups);
-  const goods = product_price - promotion_price;
-  const shipment_price = shipment ? freight(shipment, goods - coupon_price, adcode) : 0;
-  const due = goods - coupon_price + shipment_price;
-  const points = creditFor(credit, due);
+  const coupon_price = coupon ? couponOff(coupon, covered) : 0;
+  const goods = product_price - promotion_price - coupon_price;
+  const shipment_price = shipment ? freight(shipment, goods, adcode) : 0;
+  const points = creditFor(credit, goods + shipment_price);
+
+  const inCoupon = pricedRows(covered).map(({ uuid }) => uuid);
+  const rows = takeOff(coupon_price, pricedRows(groups), ({ uuid }) => inCoupon.includes(uuid));
+  const creditOf = divider(
+    points.credit,
+    rows.map(({ price }) => price),
+  );
   return {
     product_price,
     promotion_price,
     coupon_price,
     shipment_price,
     ...points,
-    price: due - points.credit_price,
+    price: goods + shipment_price - points.credit_price,
+    shares: takeOff(
+      Math.min(points.credit_price, goods),
+      rows.map(({ uuid, price }) => ({ uuid, price, credit: creditOf(price) })),
+    ),
   };
 }

@@ -1,7 +1,7 @@
 import { changeCredit } from '@/dev-server/books';
 import { groupsOf, stockOf } from '@/dev-server/cart-groups';
 import { clearOrdered, rowsToBuy } from '@/dev-server/operations/cart';
-import { couponPrice, openCoupons } from '@/dev-server/operations/coupon';
+import { coveredBy, openCoupons } from '@/dev-server/operations/coupon';
 import { noteCommissions } from '@/dev-server/operations/distribution';
 import { ownMember } from '@/dev-server/operations/member';
 import { goodsOf, moveStock, placeOrder } from '@/dev-server/order-course';
@@ -53,7 +53,8 @@ function checkOut(choices: CheckoutChoices, session: Session) {
   const { address, shipment, coupon } = readChoices(choices, session);
   const groups = groupsOf(rows);
   const sums = orderSums(groups, {
-    coupon_price: coupon && couponPrice(coupon.data, groups, session),
+    coupon: coupon?.data,
+    covered: coupon && coveredBy(coupon.data, groups, session),
     shipment,
     adcode: address?.data.adcode,
     credit: choices.use_credit,

@@ -22,18 +22,15 @@ export const openCoupons = ({ member, coupons }: Session) =>
     .all()
     .filter(({ data }) => statusOf(data) === 'unused');
 
-/** What a coupon takes off: some are only for goods of the categories that they name. */
-export function couponPrice(coupon: CouponItem, groups: CartGroup[], session: Session) {
+/** The goods that a coupon is for: some are only for those of the categories that they name. */
+export function coveredBy(coupon: CouponItem, groups: CartGroup[], session: Session) {
   const { products, productCategories } = session;
   const named = productCategories.all().filter(({ data }) => coupon._item_uuids_display.includes(data.name));
-  if (!named.length) return couponOff(coupon, groups);
+  if (!named.length) return groups;
   const covered = named.flatMap(({ uuid }) => branchOf(productCategories, uuid));
   const isCovered = ({ data }: CartRow) =>
     covered.includes(products.get(data.product_uuid).data.category_uuid);
-  return couponOff(
-    coupon,
-    groups.map((group) => ({ ...group, cartitems: group.cartitems.filter(isCovered) })),
-  );
+  return groups.map((group) => ({ ...group, cartitems: group.cartitems.filter(isCovered) }));
 }
 
 /** Why the member cannot have a coupon of this kind now, if so: each collects one, and may give it away. */
@@ -64,7 +61,10 @@ export const couponOperations = {
     const objects = openCoupons(session)
       .map((coupon) => ({
         ...coupon,
-        data: { ...coupon.data, _canuse: couponPrice(coupon.data, groups, session) > 0 },
+        data: {
+          ...coupon.data,
+          _canuse: couponOff(coupon.data, coveredBy(coupon.data, groups, session)) > 0,
+        },
       }))
       .toSorted((a, b) => Number(b.data._canuse) - Number(a.data._canuse));
     return pageOf(objects);

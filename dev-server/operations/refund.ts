@@ -2,12 +2,20 @@ import { now } from '@/dev-server/agenda';
 import { changeBalance } from '@/dev-server/books';
 import { cutCommissions } from '@/dev-server/operations/distribution';
 import { refuseInvoice } from '@/dev-server/operations/invoice';
-import { callOff, DAY, moveStock, NEVER, orderRecord, type StoredOrder } from '@/dev-server/order-course';
+import {
+  callOff,
+  DAY,
+  lowerPrice,
+  moveStock,
+  NEVER,
+  orderRecord,
+  returnCredit,
+  type StoredOrder,
+} from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
 import { courierUuid, stateNames, typeNames, type StoredRefund } from '@/dev-server/samples/refund';
 import type { Handlers, Session } from '@/dev-server/session';
 import type { Tables } from '@/dev-server/tables';
-import type { OrderItemRecord } from '@/records/order';
 import type { RefundState } from '@/records/refund';
 import type { ServerRecord } from '@/records/reply';
 
@@ -22,43 +30,39 @@ function enter({ data }: Stored, state: RefundState, response_description: strin
 
 export const bringsMoney = ({ data }: Stored) => data.type === 'refund' || data.type === 'refund_money';
 
-/** An item's part of what the goods of its order have cost. The parts of all items make up the whole. */
-function partOf(item: OrderItemRecord, { data }: ServerRecord<StoredOrder>, cost: number) {
-  const items = data.tomany__zelorder_orderitem__order_uuid;
-  const place = items.indexOf(item);
-  const upTo = (count: number) => {
-    const prices = items.slice(0, count).map((one) => one.data.product_price * one.data.product_quantity);
-    return Math.round((cost * prices.reduce((sum, price) => sum + price, 0)) / data.product_price);
-  };
-  return upTo(place + 1) - upTo(place);
+/** An item of one of these orders, and the order. */
+function boughtItem(uuid: string, orders: Pick<Tables['orders'], 'all'>) {
+  for (const order of orders.all()) {
+    const item = order.data.tomany__zelorder_orderitem__order_uuid.find((one) => one.uuid === uuid);
+    if (item) return { order, item };
+  }
+  throw new Refusal('订单商品不存在');
 }
 
 /** Gives the money back. What was not sent yet is not sent any more, and an order of which nothing is left ends. */
-function payBack({ data: { siteuser_id, type, order_uuid, orderitem_uuid } }: Stored, tables: Tables) {
-  const order = tables.orders.get(order_uuid);
-  const { state, price, shipment_price, pay_date } = order.data;
-  const items = order.data.tomany__zelorder_orderitem__order_uuid;
-  const item = items.find(({ uuid }) => uuid === orderitem_uuid)!;
+function payBack(refund: Stored, tables: Tables) {
+  const { siteuser_id, type, order_uuid, orderitem_uuid } = refund.data;
+  const { order, item } = boughtItem(orderitem_uuid, tables.orders);
+  const { state, price, shipment_price, pay_date, shares } = order.data;
+  const refunds = tables.refunds.where({ order_uuid, state: 'done' }).all().filter(bringsMoney);
+  const isFreight = type === 'express';
   const isUnsent = state === 'tosend';
-  const freight = Math.min(shipment_price, price);
+  const isAll = refunds.length === shares.length;
 
-  const money = type === 'express' ? freight : partOf(item, order, isUnsent ? price : price - freight);
-  const what = type === 'express' ? '退运费' : '退款';
-  // Who pays at the door has not paid before that.
-  if (pay_date !== NEVER)
-    changeBalance(tables, siteuser_id, {
-      type: 'system',
-      money,
-      remark: `${what}“${item.data.product_name}”`,
-    });
-  if (type === 'express') return;
+  const freight = isFreight || (isAll && isUnsent) ? Math.min(shipment_price, price) : 0;
+  const money = freight + (isFreight ? 0 : shares.find(({ uuid }) => uuid === item.uuid)!.price);
+  const remark = `${isFreight ? '退运费' : '退款'}“${item.data.product_name}”`;
+  if (isUnsent && pay_date === NEVER) {
+    lowerPrice(order, money, `${remark}，到付金额相应减少`);
+    refund.data.response_description = '到付金额已相应减少。';
+  } else if (money) changeBalance(tables, siteuser_id, { type: 'system', money, remark });
+  if (isFreight) return;
 
   cutCommissions(order, item, tables);
-  const refunds = tables.refunds.where({ order_uuid, state: 'done' }).all().filter(bringsMoney);
-  const isAll = refunds.length === items.length;
   if (isAll) refuseInvoice(order_uuid, tables);
-  if (isAll && isUnsent) callOff(order, tables, '商品已全部退款', [item]);
-  else if (isUnsent || type === 'refund') moveStock([item], tables, 'back');
+  if (isAll && isUnsent) return callOff(order, tables, '商品已全部退款', [item]);
+  returnCredit(order.data, [item], tables, remark);
+  if (isUnsent || type === 'refund') moveStock([item], tables, 'back');
 }
 
 /** Goods go back to the shop before it settles the request, unless they have never left it. */
@@ -97,17 +101,8 @@ export function resumeRefunds(tables: Tables) {
   }
 }
 
-/** An item of the member's orders, and the order. */
-function boughtItem(uuid: string, session: Session) {
-  for (const order of session.orders.of(session.member).all()) {
-    const item = order.data.tomany__zelorder_orderitem__order_uuid.find((one) => one.uuid === uuid);
-    if (item) return { order, item };
-  }
-  throw new Refusal('订单商品不存在');
-}
-
-const complete = ({ data, ...refund }: Stored, session: Session) => {
-  const { order, item } = boughtItem(data.orderitem_uuid, session);
+const complete = ({ data, ...refund }: Stored, { orders }: Session) => {
+  const { order, item } = boughtItem(data.orderitem_uuid, orders);
   return { ...refund, data: { ...data, orderitem_uuid__toone: item, order_uuid__toone: order } };
 };
 
@@ -119,15 +114,17 @@ function refundOf(orderitem_uuid: string, session: Session) {
 
 export const refundOperations = {
   'zelorder_refund_web.get_apply_data': ({ orderitem_uuid }, session) => {
-    const { order, item } = boughtItem(orderitem_uuid, session);
+    const { order, item } = boughtItem(orderitem_uuid, session.orders.of(session.member));
     return { object: { ...item, data: { ...item.data, order_uuid__toone: order } } };
   },
 
   'zelorder_refund_web.apply': ({ type, images, orderitem_uuid, request_description }, session) => {
-    const { order } = boughtItem(orderitem_uuid, session);
+    const { order } = boughtItem(orderitem_uuid, session.orders.of(session.member));
     const own = session.refunds.of(session.member);
     if (!orderRecord(order)._can_refund) throw new Refusal('该订单已过售后期');
     if (type === 'express' && !order.data.shipment_price) throw new Refusal('该订单没有收取运费');
+    if (type === 'express' && own.where({ order_uuid: order.uuid, type }).all().length)
+      throw new Refusal('该订单已申请过退运费');
     if (own.where({ orderitem_uuid }).all().length) throw new Refusal('该商品已申请过售后');
     const refund = own.create({
       type,
