@@ -336,6 +336,18 @@ test('a coupon is collected once, also when it was given away, and only until it
   expect(() => collect('文创季满减券')).toThrow('该优惠券已过期');
 });
 
+test.each([
+  ['a course', '国画课', '国画山水十二讲'],
+  ['what was never sent', '方巾', '敦煌藻井真丝方巾'],
+])('%s is paid back without a parcel, and cannot be exchanged', (_, order, name) => {
+  const run = asked('林晓');
+  const uuid = sampleUuid('zelorder_order', order);
+  expect(() => askBack(run, uuid, name, 'exchange')).toThrow('没有已寄出的实物，不能换货');
+  const orderitem_uuid = askBack(run, uuid, name, 'refund');
+  pass(MINUTE);
+  expect(run('zelorder_refund_web.detail', { orderitem_uuid }).object!.data.state).toBe('done');
+});
+
 test('a deposit comes back to the balance, and takes the firm and its works off the lists until the next', () => {
   const run = asked('绿源科技');
   const { uuid } = run('enterprise_glance.get_siteuser_enterprise').object!;

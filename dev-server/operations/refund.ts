@@ -16,6 +16,7 @@ import { Refusal } from '@/dev-server/protocol';
 import { courierUuid, stateNames, typeNames, type StoredRefund } from '@/dev-server/samples/refund';
 import type { Handlers, Session } from '@/dev-server/session';
 import type { Tables } from '@/dev-server/tables';
+import type { OrderItemRecord } from '@/records/order';
 import type { RefundState } from '@/records/refund';
 import type { ServerRecord } from '@/records/reply';
 
@@ -65,16 +66,18 @@ function payBack(refund: Stored, tables: Tables) {
   if (isUnsent || type === 'refund') moveStock([item], tables, 'back');
 }
 
-/** Goods go back to the shop before it settles the request, unless they have never left it. */
-const isToBeReturned = ({ type, order_uuid }: StoredRefund, { orders }: Tables) =>
-  type === 'exchange' || (type === 'refund' && orders.get(order_uuid).data.state !== 'tosend');
+/** The member has something to send back: not before it was sent, and never of a course or a service. */
+const isWithMember = ({ data }: ServerRecord<StoredOrder>, item: OrderItemRecord, { products }: Tables) =>
+  data.sent > 0 && products.get(item.data.product_uuid).data.attribute.form === 'parcel';
 
 /** The shop takes its next step by itself: it accepts a return, and settles what it has accepted. */
 function expectAnswer(refund: Stored, tables: Tables, delay = SHOP_DELAY) {
-  const { state, type, order_uuid } = refund.data;
+  const { state, type, order_uuid, orderitem_uuid } = refund.data;
+  const { order, item } = boughtItem(orderitem_uuid, tables.orders);
   tables.agenda.after(delay, () => {
     if (refund.data.state !== state) return;
-    if (state === 'open' && isToBeReturned(refund.data, tables)) {
+    const isReturn = type === 'refund' || type === 'exchange';
+    if (state === 'open' && isReturn && isWithMember(order, item, tables)) {
       enter(refund, 'doing', '已同意，请寄回商品并填写物流单号。');
       return;
     }
@@ -119,9 +122,11 @@ export const refundOperations = {
   },
 
   'zelorder_refund_web.apply': ({ type, images, orderitem_uuid, request_description }, session) => {
-    const { order } = boughtItem(orderitem_uuid, session.orders.of(session.member));
+    const { order, item } = boughtItem(orderitem_uuid, session.orders.of(session.member));
     const own = session.refunds.of(session.member);
     if (!orderRecord(order)._can_refund) throw new Refusal('该订单已过售后期');
+    if (type === 'exchange' && !isWithMember(order, item, session))
+      throw new Refusal('没有已寄出的实物，不能换货');
     if (type === 'express' && !order.data.shipment_price) throw new Refusal('该订单没有收取运费');
     if (type === 'express' && own.where({ order_uuid: order.uuid, type }).all().length)
       throw new Refusal('该订单已申请过退运费');

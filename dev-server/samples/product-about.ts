@@ -85,13 +85,13 @@ export function aboutProduct(
   subject: string | null,
   shelf: string,
   variant: number,
+  isThing = ['文创礼品', '非遗手作', '图书画册'].includes(shelf),
 ): Pick<
   Product,
   'images' | 'summary' | 'description' | 'tag_uuids__manytomany' | 'attribute' | 'category_attribute'
 > {
   const images = subject ? galleryOf(subject, variant) : [];
   const pictures = images.filter(({ type }) => type === 'image').slice(1);
-  const isThing = ['文创礼品', '非遗手作', '图书画册'].includes(shelf);
   return {
     images,
     summary:

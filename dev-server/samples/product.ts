@@ -17,6 +17,8 @@ interface More {
   stock?: number;
   /** Where its store has put it, if that has an order of its own. */
   own?: ShelfName;
+  /** Is sent, unlike the courses or services beside it. */
+  sent?: true;
 }
 /** The subject names what the picture shows; a product may have none yet. */
 type Row = [name: string, subject: string | null, yuan: number, exp: number, more?: More];
@@ -95,12 +97,12 @@ const shelves: Record<string, Shelf> = {
       ['古琴水平测试一对一辅导', '古琴测试', 320, 20, { own: '古琴' }],
       ['茶艺师理论测试题库', '茶艺测试', 39, 0, { own: '国学' }],
       ['普通话水平测试考前训练', '普通话', 128, 0, { own: '国学' }],
-      ['色彩感知测试卡', '测试卡', 45, 0, { own: '书画', compare: null }],
-      ['宣纸洇墨测试小样（24种）', '洇墨小样', 36, 0, { own: '书画' }],
-      ['矿物颜料耐光测试色卡', '色卡', 88, 0, { own: '书画' }],
-      ['陶土烧成测试片套装', null, 52, 0, { own: '书画' }],
+      ['色彩感知测试卡', '测试卡', 45, 0, { own: '书画', sent: true, compare: null }],
+      ['宣纸洇墨测试小样（24种）', '洇墨小样', 36, 0, { own: '书画', sent: true }],
+      ['矿物颜料耐光测试色卡', '色卡', 88, 0, { own: '书画', sent: true }],
+      ['陶土烧成测试片套装', null, 52, 0, { own: '书画', sent: true }],
       ['儿童美术素养测试（含老师解读报告与家庭练习建议）', '美术素养', 99, 0, { own: '书画' }],
-      ['传统文化知识测试题册', '题册', 28, 0, { own: '国学' }],
+      ['传统文化知识测试题册', '题册', 28, 0, { own: '国学', sent: true }],
       ['职业兴趣测试与解读（60分钟）', '职业兴趣', 200, 0, { own: '新媒体' }],
       ['短视频账号定位测试', '账号定位', 68, 0, { own: '新媒体' }],
     ],
@@ -120,7 +122,7 @@ const shelves: Record<string, Shelf> = {
   },
   企业品牌定制: [
     ['品牌标志设计', '标志', 3800, 100, { options: { 方案: { 两套: 0, 四套: 2600 } } }],
-    ['商务礼品定制（50份起）', '礼品', 88, 0],
+    ['商务礼品定制（50份起）', '礼品', 88, 0, { sent: true }],
   ],
   节令限定: [],
 };
@@ -187,14 +189,14 @@ function sampleProduct(
   order: number,
 ) {
   const variant = numberFor(name, 900);
-  const { compare = Math.ceil(yuan * 0.12) * 10 - 1, stock = 20 + (variant % 180) } = more;
+  const { compare = Math.ceil(yuan * 0.12) * 10 - 1, stock = 20 + (variant % 180), sent } = more;
   const price = yuan * 100;
   const property = propertyOf(price, more, subject);
   const skus = property.sku!;
   const product: Product = {
     name,
     image: subject && `sample/products/${subject}.png`,
-    ...aboutProduct(name, subject, shelf, variant),
+    ...aboutProduct(name, subject, shelf, variant, sent),
     price,
     ...(compare && { compare_price: compare * 100 }),
     _price_range: priceRange(skus.length ? skus.map(({ config }) => config.price) : [price]),
