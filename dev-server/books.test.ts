@@ -284,7 +284,7 @@ test('what was due while nobody asked has happened in its time', () => {
   ]);
 });
 
-test('an order brings its commission to both distributors above the buyer', () => {
+test('an order brings its commission to both distributors above the buyer, unless it is sent back', () => {
   const distributors = [asked('程心'), asked('林晓')];
   const earned = () =>
     distributors.map((run) => {
@@ -310,6 +310,25 @@ test('an order brings its commission to both distributors above the buyer', () =
     ['success', 2720, [2720]],
     ['success', 2720, [2720]],
   ]);
+
+  buyer('zelprod_cart.buy_now', { uuid: product('景泰蓝胸针').uuid, sku: null, quantity: 1 });
+  const { uuid: returned } = order(buyer);
+  buyer('zelorder_user.submit_money_pay', { uuid: returned });
+  pass(9 * DAY);
+  const orderitem_uuid = askBack(buyer, returned, '景泰蓝胸针', 'refund');
+  pass(9 * DAY);
+  expect(earned()[0]).toEqual(['success', 1360, [2720]]);
+  buyer('zelorder_refund_web.submit_delivery', {
+    refund_uuid: buyer('zelorder_refund_web.detail', { orderitem_uuid }).object!.uuid,
+    express_uuid: sampleUuid('zelexp_express', '速达快递'),
+    express_no: 'SD1',
+    orderitem_uuid,
+    remark: '',
+    image: 'blank.png',
+    images: [],
+  });
+  pass(9 * DAY);
+  expect(earned()[0]).toEqual(['success', 0, [2720]]);
 });
 
 test('a coupon is collected once, also when it was given away, and only until its last day', () => {

@@ -1,7 +1,7 @@
 import { TENANT_DELAY } from '@/dev-server/agenda';
 import { changeBalance } from '@/dev-server/books';
 import { memberWith, ownMember, withSiteUser } from '@/dev-server/operations/member';
-import { RECEIVE_TIME, REFUND_TIME, type StoredOrder } from '@/dev-server/order-course';
+import { DAY, RECEIVE_TIME, REFUND_TIME, type StoredOrder } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
 import { timeText } from '@/dev-server/record-store';
 import {
@@ -80,8 +80,12 @@ export function cutCommissions({ uuid }: ServerRecord<StoredOrder>, item: OrderI
     data.money -= earnedWith(item, tables);
 }
 
-/** Once the goods can no longer be sent back. */
-export function payCommissions({ uuid }: ServerRecord<StoredOrder>, tables: Tables) {
+/** Once the goods can no longer be sent back, and all that was asked for in time is settled. */
+export function payCommissions(order: ServerRecord<StoredOrder>, tables: Tables) {
+  const { uuid } = order;
+  const isSettled = !tables.refunds.where({ order_uuid: uuid }).all({ data__state__in: ['open', 'doing'] })
+    .length;
+  if (!isSettled) return tables.agenda.after(DAY, () => payCommissions(order, tables));
   for (const { data } of tables.commissions.where({ order_uuid: uuid }).all()) {
     const { siteuser_id, money, product_name } = data;
     if (!money) continue;
