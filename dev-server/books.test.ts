@@ -355,6 +355,17 @@ test('a coupon is collected once, also when it was given away, and only until it
   expect(() => collect('文创季满减券')).toThrow('该优惠券已过期');
 });
 
+test('an order of ¥ 0.00 is paid when it is placed', () => {
+  const run = asked('林晓');
+  run('zelprod_cart.buy_now', { uuid: product('知识测试题册').uuid, sku: null, quantity: 1 });
+  const { uuid, totalPrice } = order(run, {
+    use_credit: 800,
+    couponitem_uuid: sampleUuid('zelcoupon_item', '生日礼券'),
+    shipment_uuid: sampleUuid('zelshipment', '到店自提（杭州良渚）'),
+  });
+  expect([totalPrice, run('zelorder_user.detail', { uuid }).object!.data.state]).toEqual([0, 'tosend']);
+});
+
 test.each([
   ['a course', '国画课', '国画山水十二讲'],
   ['what was never sent', '方巾', '敦煌藻井真丝方巾'],

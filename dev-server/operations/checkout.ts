@@ -4,6 +4,7 @@ import { clearOrdered, rowsToBuy } from '@/dev-server/operations/cart';
 import { coveredBy, openCoupons } from '@/dev-server/operations/coupon';
 import { noteCommissions } from '@/dev-server/operations/distribution';
 import { ownMember } from '@/dev-server/operations/member';
+import { settle } from '@/dev-server/operations/order';
 import { goodsOf, moveStock, placeOrder } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
 import { checkoutConfig, TOUR_STORE, tourForm, type ShipmentRule } from '@/dev-server/samples/cart';
@@ -139,6 +140,7 @@ export const checkoutOperations = {
         credit: -sums.credit,
         remark: `购买“${order.data.product_name}”`,
       });
+    if (!sums.price) settle(order, '', session);
     return { order: { uuid: order.uuid } };
   },
 } satisfies Partial<Handlers>;
