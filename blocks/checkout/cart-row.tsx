@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
@@ -26,7 +27,7 @@ interface Props {
 }
 
 /** A product in the cart: tick and picture, and beside them all that concerns it. */
-export function CartItemRow({ item, unfinished, onSelect, onOpen, onDelete, ...on }: Props) {
+export const CartItemRow = memo(({ item, unfinished, onSelect, onOpen, onDelete, ...on }: Props) => {
   const { t } = usePage();
   const s = useStyles();
   const { selected, product_quantity, product_uuid__toone: product } = item.data;
@@ -63,7 +64,7 @@ export function CartItemRow({ item, unfinished, onSelect, onOpen, onDelete, ...o
       </View>
     </View>
   );
-}
+});
 
 /** Its options, who sends it and how, and its own promotions. */
 function RowTags({ item: { data, _selfPromotionsResults: promotions } }: { item: CartRow }) {
