@@ -157,13 +157,16 @@ export const productStore = defineStore<State>()((p) => {
 
         const operation = buyType === 'buy' ? 'zelprod_cart.buy_now' : 'zelprod_cart.add';
         const send = () => p.app.run(operation, { sku, uuid, quantity });
-        const { status, message = '' } = await withLoading(p, send, { mask: true });
+        const request = withLoading(p, send, { mask: true });
+        // It may lie in the cart although the reply got lost.
+        request.catch(() => dispatch('loadCartCount'));
+        const { status, message = '' } = await request;
         if (status === 'error') return p.alert('提示', `错误${message}`);
         if (buyType === 'cart') toast(p, '已加入购物车');
         await dispatch('closeSheet');
         // The cart has not changed, and for the server a look at it ends the purchase.
         if (buyType === 'buy' && p.isFocused()) p.app.goToPappUrl('zelprod_checkout');
-        else await dispatch('loadCartCount');
+        else void dispatch('loadCartCount');
       }),
 
       openSkuPictures({ state, commit }) {

@@ -123,6 +123,22 @@ test('a choice that got no answer stays, and the next tap sends it again', async
   expect(await sentTo('zelprod_cart.add')).toMatchObject([{ quantity: 2 }, { quantity: 2 }]);
 });
 
+test('the next choice waits for no count of the cart, which is read again after a lost reply', async () => {
+  const COUNT = 'zelprod_cart.get_cart_data';
+  await openProduct('景泰蓝', NEWCOMER);
+  await waitFor(async () => expect(await sentTo(COUNT)).toHaveLength(1));
+  await nextReply({ of: COUNT, every: 1, held: true });
+  await tap('加入购物车');
+  await tap('确定');
+  await see('已加入购物车');
+  await gone('购买数量');
+  await nextReply({ of: 'zelprod_cart.add', drop: 'reply' });
+  await tap('加入购物车');
+  await tap('确定');
+  await see('网络异常，请稍后重试');
+  await waitFor(async () => expect(await sentTo(COUNT)).toHaveLength(3));
+});
+
 test('the checkout opens for nobody who has gone on to another page', async () => {
   await openProduct('景泰蓝', NEWCOMER);
   await tap('立即购买');
