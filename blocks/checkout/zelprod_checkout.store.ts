@@ -6,7 +6,7 @@ import { addHours, tomorrowAt } from '@/blocks/shared/values/server-time';
 import type { PageName } from '@/config/pages';
 import { defineStore } from '@/frame/define-store';
 import { leaveAfter, tellNoAnswer, toast, withLoading } from '@/frame/dialogs';
-import { busyGuard, gatedShow, latest } from '@/frame/guards';
+import { busyGuard, gatedShow, latest, loadInto } from '@/frame/guards';
 import { reloadTopPage } from '@/frame/page-life';
 import type { Tap } from '@/frame/types';
 import type { Address } from '@/records/address';
@@ -29,7 +29,7 @@ export interface State extends CreditOrder {
   /** Without a choice it is the default one. */
   addressbook: ServerRecord<Address> | null;
   receipt: ServerRecord<Receipt> | null;
-  /** The ways to send the goods, and the uuid of the chosen one. */
+  /** The ways to send the goods, and the uuid of the one that the buyer has chosen. */
   shipments: { value: string; label: string }[];
   shipment_uuid: string | null;
 
@@ -66,9 +66,13 @@ const initialState: State = {
   showCreditPop: false,
 };
 
+/** Where the buyer chooses how the goods are sent, the first way counts until then; elsewhere none does. */
+export const shipmentOf = ({ config, shipments, shipment_uuid }: State) =>
+  config?.shipment_merge_mode === 'user' ? (shipment_uuid ?? shipments[0]?.value ?? null) : null;
+
 const choicesOf = (state: State): CheckoutChoices => ({
   use_credit: wantedCredit(state),
-  shipment_uuid: state.shipment_uuid,
+  shipment_uuid: shipmentOf(state),
   couponitem_uuid: state.couponitem_uuid,
   addressbook_uuid: state.addressbook?.uuid ?? null,
 });
@@ -148,9 +152,14 @@ export const checkoutStore = defineStore<State>()((p) => {
             'state.delivery_end_datetime': addHours(time, WINDOW),
           }),
         });
-        await Promise.all([dispatch('loadAddress'), dispatch('loadReceipt')]);
+        const loads = [
+          'loadAddress',
+          'loadReceipt',
+          'loadShipments',
+          ...(state.config ? [] : ['loadConfig']),
+        ];
+        await Promise.all(loads.map((name) => dispatch(name)));
         await Promise.all([dispatch('loadTotals'), dispatch('loadMember')]);
-        if (state.config?.shipment_merge_mode === 'user') await dispatch('loadShipments');
         commit('setState', { 'state.isLoad': true });
       },
 
@@ -178,6 +187,12 @@ export const checkoutStore = defineStore<State>()((p) => {
         const member = await loadMember(p, 'zeluser_member_web');
         if (member) commit('setState', { 'state.member': member });
       },
+
+      /** How the shop sells comes with any sum. Known early, it spares the buyer a sum without the way of sending. */
+      loadConfig: loadInto<State>()(
+        'config',
+        async (state) => (await p.app.run('zelprod_order.get_checkout_data', choicesOf(state))).config?.data,
+      ),
 
       /**
        * What is bought, and what it costs with these choices. Tells whether it has come. Points that are being typed
@@ -213,7 +228,8 @@ export const checkoutStore = defineStore<State>()((p) => {
           'state.shipment_data': shipment_data,
           'state.coupon_data': coupon_data,
         });
-        return true;
+        // Only now is it known that there is a way to send the goods, which has its price.
+        return shipmentOf(state) === choices.shipment_uuid || dispatch('loadTotals', confirmedCredit);
       },
 
       /**
@@ -241,8 +257,7 @@ export const checkoutStore = defineStore<State>()((p) => {
         return dispatch('loadTotals');
       },
 
-      /** Until the buyer chooses, the first way counts, and its freight too. */
-      async loadShipments({ state, commit, dispatch }) {
+      async loadShipments({ commit }) {
         const { objects } = await p.app.run('zelshipment_shipment_web.list', {
           aggs: {},
           limit: 100,
@@ -253,9 +268,6 @@ export const checkoutStore = defineStore<State>()((p) => {
         commit('setState', {
           'state.shipments': objects.map(({ uuid, data }) => ({ value: uuid, label: data.name })),
         });
-        if (state.shipment_uuid || !objects[0]) return;
-        commit('setState', { 'state.shipment_uuid': objects[0].uuid });
-        await dispatch('loadTotals');
       },
 
       /** After a choice that was made on this page. An order with the sum before it would be refused. */

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
+import { checkoutConfig } from '@/dev-server/samples/cart';
 import { reloadTopPage } from '@/frame/page-life';
 import { getCurrentPageRoute } from '@/network/analytics';
 import { gone, openPage, see, tap, type } from '@/testing/phone';
@@ -134,6 +135,23 @@ test('points that were typed but not confirmed are not used, also when the membe
   await see('¥ 1000.20');
 });
 
+test.each([
+  ['user', sampleUuid('zelshipment', '普通快递')],
+  ['default', null],
+])('the first sum on show holds the way of sending where buyers choose one: %s', async (mode, way) => {
+  await openPage('zelprod_cart');
+  await see('¥ 1000.20');
+  const config = { data: { ...checkoutConfig, shipment_merge_mode: mode } };
+  await nextReply({ of: TOTALS, every: 1, result: { config } });
+  await tap('去结算');
+  await see('合计：');
+  // The first one only asks how the shop sells.
+  expect(await sentTo(TOTALS)).toMatchObject([
+    { addressbook_uuid: null, shipment_uuid: null },
+    { addressbook_uuid: expect.any(String) as string, shipment_uuid: way },
+  ]);
+});
+
 test('an address that cannot be served is dropped; without one the cart comes back', async () => {
   const refusal = { status: 'error', message: '不在配送范围', message_data: { type: 'shipment_error' } };
   await openPage('zelprod_cart');
@@ -145,7 +163,7 @@ test('an address that cannot be served is dropped; without one the cart comes ba
     await tap('确定');
   }
   await arriveAt('zelprod_cart');
-  expect(await sentTo(TOTALS)).toMatchObject([
+  expect((await sentTo(TOTALS)).slice(1)).toMatchObject([
     { addressbook_uuid: expect.any(String) as string },
     { addressbook_uuid: null },
   ]);
@@ -284,7 +302,7 @@ test('an order form has to be filled in; the wanted time outlasts a look at othe
 test('without data there is a way to try again', async () => {
   await openPage('zelprod_cart');
   await see('¥ 1000.20');
-  await nextReply({ of: TOTALS, drop: true });
+  await nextReply({ of: TOTALS, times: 2, drop: true });
   await tap('去结算');
   await tap('加载失败，点击重试');
   await see('普通快递');

@@ -23,7 +23,7 @@ import { creditTips, type CreditOrder } from './credit';
 import { CreditSheet } from './credit-sheet';
 import { GoodsRow } from './goods-row';
 import { SettleBar } from './settle-bar';
-import { checkoutStore, type State } from './zelprod_checkout.store';
+import { checkoutStore, shipmentOf, type State } from './zelprod_checkout.store';
 
 export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
   type: '538463',
@@ -42,7 +42,8 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
   }),
 
   render: ({ state, on, set, s, t }) => {
-    const { cartData, config, shipments, shipment_uuid, receipt, member } = state;
+    const { cartData, config, shipments, receipt, member } = state;
+    const shipment = shipmentOf(state);
     return (
       <>
         <Scroll showScrollbar style={s.page} contentStyle={s.content}>
@@ -54,13 +55,9 @@ export const ScreenAppkelvorazelprodcheckout = defineScreen<State>()({
               cartitems.map((item) => <GoodsRow key={item.id} item={item} />),
             )}
             {config.shipment_merge_mode === 'user' && (
-              <PickerWrap
-                range={shipments}
-                value={shipment_uuid}
-                onChange={set('shipment_uuid', 'refreshTotals')}
-              >
+              <PickerWrap range={shipments} value={shipment} onChange={set('shipment_uuid', 'refreshTotals')}>
                 <CheckoutRow label="配送方式" arrow>
-                  {shipments.find(({ value }) => value === shipment_uuid)?.label ?? '请选择'}
+                  {shipments.find(({ value }) => value === shipment)?.label ?? '请选择'}
                 </CheckoutRow>
               </PickerWrap>
             )}
