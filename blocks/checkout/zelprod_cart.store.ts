@@ -204,6 +204,8 @@ export const cartStore = defineStore<State>()((p) => {
       },
 
       async deleteProduct(context, { context: { eventData: row } }: Tap<CartRow>) {
+        // What goes needs no quantity.
+        context.commit('setState', { 'state.unfinished': null });
         if (!(await confirm(p, '是否确认删除？'))) return context.dispatch('loadCart');
         const remove = () => p.app.run('zelprod_cart.delete', { id: row.id });
         return change(context, without(row), remove, '删除错误');

@@ -89,8 +89,10 @@ test('what is ticked goes to the checkout, and nothing cannot', async () => {
   await gone(CUP);
 });
 
-test('a product is deleted only after a yes', async () => {
+test('a product is deleted only after a yes, and then needs no quantity', async () => {
   await openPage('zelprod_cart');
+  await see(CUP);
+  fireEvent.changeText(screen.getAllByDisplayValue('2')[0]!, '');
   await tap('删除');
   await see('是否确认删除？');
   await tap('取消');
@@ -99,6 +101,8 @@ test('a product is deleted only after a yes', async () => {
   await tap('确定');
   await gone(CUP);
   expect(await sentTo('zelprod_cart.delete')).toHaveLength(1);
+  await tap('去结算');
+  await see('合计：');
 });
 
 test('the checkout stays closed after a change that was not saved, until the member has seen the cart', async () => {
