@@ -7,7 +7,7 @@ interface FormState {
 }
 
 /** What the member has made of a form since it was read. */
-const changesIn = (form: object, read: object) => {
+export const changesIn = (form: object, read: object) => {
   const before = new Map<string, unknown>(Object.entries(read));
   return Object.fromEntries(Object.entries(form).filter(([field, value]) => value !== before.get(field)));
 };

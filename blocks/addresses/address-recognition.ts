@@ -1,5 +1,6 @@
 import { defineActions } from '@/frame/define-store';
 import { refused, toast } from '@/frame/dialogs';
+import { changesIn } from '@/frame/form-actions';
 import { latest, wait } from '@/frame/guards';
 import type { Typed } from '@/frame/types';
 import type { Address } from '@/records/address';
@@ -18,19 +19,23 @@ export interface RecognitionState {
 
 const FEMALE = /[女姐妹英妈婶姨奶]/;
 
-/** What the member has typed stays; only the region is replaced, and by a known one. */
-function filledIn(form: Address, found: Partial<RecognisedAddress>): Address {
-  const { person, phonenum = '', detail = '', county_code: adcode = '' } = found;
-  const name = form.name || person || '';
+/**
+ * What the text holds takes the place of what stood in the form before; what the member has changed since then stays. A
+ * region that nobody knows has to be chosen: the street does not lie in the one that stood there.
+ */
+function filledIn(form: Address, before: Address, found: Partial<RecognisedAddress>): Address {
+  const { person, phonenum, city, detail, county_code: adcode = '' } = found;
   const address = REGION_CODE_NAMES.get(adcode);
-  return {
+  const filled = {
     ...form,
-    name,
-    mobile: form.mobile || phonenum,
-    detail: form.detail || detail,
-    ...(person && { sex: FEMALE.test(name) ? 'female' : 'male' }),
+    ...(person && { name: person }),
+    ...(phonenum && { mobile: phonenum }),
+    ...(detail && { detail }),
+    ...(city && { address: '', adcode: '' }),
     ...(address && { address, adcode }),
+    ...changesIn(form, before),
   };
+  return person ? { ...filled, sex: FEMALE.test(filled.name) ? 'female' : 'male' } : filled;
 }
 
 /** The actions behind the box that fills the form from a text. */
@@ -59,6 +64,7 @@ export const recognitionActions = (p: ZovurVuqProxy) => {
     /** Waits until nobody types. A text that changes while its reply is awaited is recognised anew, as a whole. */
     async matchAddress({ state, commit }) {
       const isNewest = newest();
+      const before = state.formData!;
       await wait(500);
       if (!isNewest()) return false;
       if (!state.text) return true;
@@ -69,7 +75,7 @@ export const recognitionActions = (p: ZovurVuqProxy) => {
       const isAddress = found?.city || found?.detail;
       commit('setState', {
         'state.text': '',
-        ...(isAddress && { 'state.formData': filledIn(state.formData!, found) }),
+        ...(isAddress && { 'state.formData': filledIn(state.formData!, before, found) }),
       });
       toast(p, isAddress ? '识别成功自动填写' : '地址解析失败');
       return Boolean(isAddress);

@@ -89,34 +89,21 @@ test('a member without addresses reads so', async () => {
   await see('新建收货地址');
 });
 
-test('a pasted text fills what is empty; a region that nobody knows changes nothing', async () => {
-  const identified = (county_code: string) =>
-    nextReply({
-      of: 'zelbaidu_nlp.address_identify',
-      result: {
-        object: {
-          person: '孙阿姨',
-          phonenum: '13912345678',
-          city: '杭州市',
-          detail: '文三路9号',
-          county_code,
-        },
-      },
-    });
+test('a pasted text takes the place of what stood there, but not of what is typed meanwhile', async () => {
   const PASTE = '长按粘贴收货地址到这里自动识别';
-
-  await openPage('zeladdress_edit');
-  await type('填写收货人姓名', '孙小姐');
-  await identified('999999');
-  await type(PASTE, '孙阿姨 13912345678 杭州市文三路9号');
+  await openPage('zeladdress_list');
+  await tap('编辑');
+  const unknown = { city: '杭州市', detail: '良睦路1号', county_code: '999999' };
+  await nextReply({ of: 'zelbaidu_nlp.address_identify', result: { object: unknown } });
+  await type(PASTE, '杭州市未来区良睦路1号');
   await see('识别成功自动填写');
   await see('选择地区');
 
-  await identified('330106');
   await type(PASTE, '孙阿姨 13912345678 杭州市西湖区文三路9号');
+  await type('填写收货人姓名', '孙小姐');
   await tap('保存');
-  await see('创建成功');
-  expect(await requestsFor('zeladdress_address_web.create')).toMatchObject([
+  await see('更新成功');
+  expect(await requestsFor('zeladdress_address_web.update')).toMatchObject([
     {
       kwargs: { formData: { name: '孙小姐', mobile: '13912345678', detail: '文三路9号', adcode: '330106' } },
     },
