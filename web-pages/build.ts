@@ -51,9 +51,11 @@ export async function buildWebPages() {
   const designs: Record<string, Slide> = {};
   for (const [index, name] of names.entries()) designs[name] = await slideOf(name, FIRST_TEMPLATE_ID + index);
 
-  const colors = Object.entries(theme.colors).map(([name, color]) => `--${name}: ${color}`);
+  const gradient = `linear-gradient(135deg, ${theme.accentGradient.join(', ')})`;
+  const looks = Object.entries({ ...theme.colors, 'accent-gradient': gradient });
+  const variables = looks.map(([name, look]) => `--${name}: ${look}`);
   const data = {
-    baseTemplate: readFileSync(join(__dirname, 'page.html'), 'utf8').replace('@theme@', colors.join('; ')),
+    baseTemplate: readFileSync(join(__dirname, 'page.html'), 'utf8').replace('@theme@', variables.join('; ')),
     blocksFiles: {
       'page_vuqapp.js': await bundle('runtime/main.ts'),
       'page_vuqapp_polyfill.js': await bundle('runtime/polyfill.ts'),
