@@ -159,6 +159,15 @@ it('pays an order in parts', async () => {
   await web().getByText('第1期').waitFor();
   await web().getByText('已付款').waitFor();
   await phone.screenshot('paid-in-parts');
+
+  // Who goes back at once is there before the payment.
+  await web().getByText('去支付').tap();
+  await phone.tap('立即支付');
+  await phone.tap('确认支付');
+  await phone.tap('确定');
+  await phone.page.goBack();
+  await web().getByText('确认中').waitFor();
+  await web().getByText('去支付').waitFor();
 });
 
 it('says so when a page cannot be loaded, and tries again on a tap', async () => {

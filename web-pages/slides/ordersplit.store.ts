@@ -1,4 +1,4 @@
-import { busyGuard } from '@/frame/guards';
+import { busyGuard, latest, loadInto, wait } from '@/frame/guards';
 import type { ActionContext } from '@/frame/types';
 import type { SplitPayment } from '@/records/payment';
 import { showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
@@ -8,6 +8,9 @@ interface State extends MembersOnly {
   payment: SplitPayment | null;
 }
 
+/** The last part is paid, as far as the buyer knows, but its payment has yet to arrive. */
+const isArriving = ({ due, next }: SplitPayment) => due > 0 && !next;
+
 const states: Partial<Record<string, string>> = { topay: '待付款', cancel: '已取消' };
 
 const ofPayment =
@@ -16,13 +19,13 @@ const ofPayment =
     payment && read(payment);
 
 export const computed = {
-  parts: ofPayment(({ parts }) =>
-    parts.map(({ id, created, data: { price, state } }, index) => ({
+  parts: ofPayment((payment) =>
+    payment.parts.map(({ id, created, data: { price, state } }, index) => ({
       id,
       created,
       price,
       name: `第${index + 1}期`,
-      state: states[state] ?? '已付款',
+      state: state === 'topay' && isArriving(payment) ? '确认中' : (states[state] ?? '已付款'),
     })),
   ),
   isDue: ofPayment(({ next }) => next > 0),
@@ -31,15 +34,29 @@ export const computed = {
 export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
   // Who comes from one of the parts names that part.
   const uuid = vuq.query.order_uuid ?? vuq.query.uuid ?? '';
+  const newestWatch = latest();
 
   return {
     onCreateState: () => ({ payment: null, isVisitor: false }),
 
-    ...showToMembers<State>(vuq, async ({ commit }) => {
+    ...showToMembers<State>(vuq, async ({ dispatch }) => {
+      await dispatch('loadPayment');
+      void dispatch('watch');
+    }),
+
+    loadPayment: loadInto<State>()('payment', async () => {
       const { object, message } = await vuq.app.run('zelsplit_order.get_payment_data', { uuid });
       if (!object) throw new Error(message);
-      commit('setState', { 'state.payment': object });
+      return object;
     }),
+
+    async watch({ state, dispatch }) {
+      const isWatching = newestWatch();
+      while (isWatching() && state.payment && isArriving(state.payment)) {
+        await wait(3000);
+        if (isWatching()) await dispatch('loadPayment');
+      }
+    },
 
     pay: busyGuard(async (_: ActionContext<State>) => {
       const { order, message } = await vuq.app.run('zelsplit_order.submit', { uuid });
@@ -47,7 +64,10 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
       else await vuq.alert('提示', message || '操作错误');
     }),
 
-    openOrder: ({ state }) =>
-      vuq.app.goToPappUrl('zelorder_orderdetail', { uuid: state.payment!.order.uuid }),
+    openOrder({ state }) {
+      // Ends the watch, which begins anew with the next show.
+      newestWatch();
+      vuq.app.goToPappUrl('zelorder_orderdetail', { uuid: state.payment!.order.uuid });
+    },
   };
 });
