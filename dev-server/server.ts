@@ -28,8 +28,6 @@ import { SAMPLE_VIDEO, videoReply } from '@/dev-server/videos';
 
 async function readArguments(request: HonoRequest): Promise<Call['kwargs']> {
   if (request.method === 'GET') return request.query();
-  // Web pages write in the clear, also those that send the app's headers.
-  if (request.header('Content-Type') === 'application/json') return request.json();
   if (request.header('X-App-Platform')) {
     return decipherBody(await request.text(), request.header('X-Request-Timestamp') ?? '');
   }

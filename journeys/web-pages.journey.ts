@@ -1,5 +1,6 @@
 import { sampleUuid } from '@/dev-server/record-store';
 import { takePhone } from '@/journeys/phone';
+import { LONGEST_WAIT } from '@/platform/longest-wait';
 
 const phone = takePhone();
 /** The web page on top. */
@@ -170,11 +171,14 @@ it('pays an order in parts', async () => {
   await web().getByText('去支付').waitFor();
 });
 
-it('says so when a page cannot be loaded, and tries again on a tap', async () => {
-  await phone.forceReply({ of: 'essay_web.detail', reply: { status: 'error' } });
+it('says so when the server stays silent, and tries again on a tap', async () => {
+  await phone.page.clock.install();
+  await phone.forceReply({ of: 'essay_web.detail', held: true });
   const data = { name: '无名之作', urllist: [] };
   await phone.open('/app_kelvora-originaldetail?uuid=1');
   await phone.tap('同意并继续');
+  await web().locator('.loading').waitFor();
+  await phone.page.clock.fastForward(LONGEST_WAIT);
   await phone.forceReply({ of: 'essay_web.detail', reply: { result: { object: { id: 1, data } } } });
   await web().getByText('加载失败，点击重试').tap();
   // A record without its related ones still shows the rest.

@@ -1,6 +1,7 @@
 import { wx } from '@/api/bridge';
 import { shareToWechat } from '@/api/ui-operations';
 import { slideVuqapps } from '@/config/pages';
+import { Api } from '@/network/request';
 import { reLaunch, siteuserLogin } from '@/network/session';
 import { setNavbarTitle } from '@/page-runtime/navbar-titles';
 import { parseJsonMessage } from '@/platform/json-message';
@@ -55,6 +56,13 @@ function goToVuqHref(request: NavigationRequest, { groupSlug, navigation }: Page
   goToPage(navigation, path, query, options);
 }
 
+interface ServerRequest {
+  path: string;
+  kwargs?: object;
+  /** The query. */
+  params?: object;
+}
+
 type Reply = (response?: unknown) => void;
 
 interface WxRequest {
@@ -100,6 +108,9 @@ const requests: Record<string, Request> = {
   'bridge:navigate': (params: NavigationRequest, _reply, host) => goToVuqHref(params, host),
   'bridge:navigateBack': (_params, _reply, { navigation }) => navigateBackFactory(navigation)(),
   'bridge:forceUpdate': (_params, _reply, host) => host.forceUpdate(),
+  /** The app's own way to the server knows the newest login, and when to stop waiting. */
+  'bridge:fetch': ({ path, kwargs, params }: ServerRequest, reply) =>
+    answer(reply, '错误', async () => (await Api.fetch(path, kwargs, { params })).data),
   'bridge:setGlobalLocals': ({ locals }: { locals?: object }) => setAllGlobalLocals(locals),
   async 'bridge:login'({ siteuserToken }: { siteuserToken: string }, reply, _host, uuid) {
     const result = await siteuserLogin(siteuserToken);

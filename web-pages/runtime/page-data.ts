@@ -20,10 +20,7 @@ export interface Slide {
 /** What the app puts into the page before the runtime starts. */
 interface PageGlobals {
   PAGE_BUNDLE: { slides: Record<string, Slide | undefined> };
-  ZOVUR_RUNTIME_DATA: {
-    appHeaders: Record<string, string>;
-    globalLocals: object;
-  };
+  ZOVUR_RUNTIME_DATA: { globalLocals: object };
   NIMBRA_STATE: { qiniu_url?: string; siteuser?: { id?: number } };
 }
 

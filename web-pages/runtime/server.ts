@@ -1,29 +1,28 @@
 import type { Reply } from '@/records/reply';
+import { ask } from '@/web-pages/runtime/bridge';
 import { pageData, type PageTemplate } from '@/web-pages/runtime/page-data';
 
 /** The page counts as one below the server's root. */
 const rootUrl = document.baseURI.replace(/\/zovur\/.*/, '');
 
-/** Asks the server in the clear, and rejects without an answer; paths are "post/<service>/<action>". */
-export async function fetchPath<T>(path: string, kwargs: object = {}): Promise<{ data: T }> {
-  const response = await fetch(rootUrl + path.replace('post/', '/sarn/'), {
-    method: 'POST',
-    headers: { ...pageData.ZOVUR_RUNTIME_DATA.appHeaders, 'Content-Type': 'application/json' },
-    body: JSON.stringify(kwargs),
-  });
-  return { data: (await response.json()) as T };
+/** Asks the server through the app, and rejects without an answer; paths are "post/<service>/<action>". */
+export async function fetchPath<T>(path: string, kwargs: object = {}, params: object = {}) {
+  const data = (await ask('bridge:fetch', { path, kwargs, params })) as T & Reply;
+  if (data.unanswered) throw new Error(data.message);
+  return { data };
 }
 
 /** Runs an operation for the page that the template belongs to; rejects when the run itself fails. */
 export async function runOperation(template: PageTemplate, action: string, kwargs: object = {}) {
-  const query = new URLSearchParams({ papp_slug: template.meta.papp_slug, action });
-  const { data } = await fetchPath<Reply & { result: unknown }>(`post/ccode/run_ccode?${query}`, {
+  const request = {
     is_admin: false,
     pagetemplate_id: template.master_pagetemplate_id,
     dataset_id: template.master_dataset_id,
     action,
     kwargs,
-  });
+  };
+  const params = { papp_slug: template.meta.papp_slug, action };
+  const { data } = await fetchPath<{ result: unknown }>('post/ccode/run_ccode', request, params);
   if (data.status !== 'success') throw new Error(`${action}: ${data.message}`);
   return data.result;
 }
