@@ -5,8 +5,11 @@ import { webPageScreen } from '@/app/web-page-screen';
 import { getBaseUrl } from '@/config/base';
 import { ROOT_URL } from '@/config/build';
 import { getInstallation } from '@/config/device-state';
+import { reloadTopPage } from '@/frame/page-life';
 import { EVENT_TO_WEBVIEW, globalEvents } from '@/page-runtime/events';
 import type { AppMessage } from '@/runtime/page-messages';
+import { followAppState } from '@/testing/app-state';
+import { signOutFromElsewhere } from '@/testing/login';
 import { freshStart, signIn } from '@/testing/stand-in';
 
 /** The web view, as far as the screen can see into it. */
@@ -166,6 +169,26 @@ test('a login that nobody waits for gets no reply, and the page hears of it when
   act(() => listeners.focus!());
   expect(startPage().ZOVUR_RUNTIME_DATA.appHeaders['X-App-Token']).toBe(getInstallation()!.siteuser_token);
   expect(told()).toHaveLength(1);
+});
+
+test('a page reads itself anew when the app comes back, and when what it shows has changed without it', async () => {
+  const appGoes = followAppState();
+  open();
+  appGoes('background');
+  expect(told()).toEqual([]);
+  appGoes('active');
+  act(reloadTopPage);
+  expect(told()).toMatchObject([{ action: 'push:focus' }, { action: 'push:focus' }]);
+});
+
+test('a page whose member was signed out from elsewhere learns so by the next reply', async () => {
+  await signIn('13800000001');
+  open();
+  await signOutFromElsewhere();
+  ask('bridge:fetch', { path: 'post/ccode/run_ccode', kwargs: { action: 'cart.get_cart_data' } });
+  const reply = { status: 'success', result: { status: 'error', message: '请先登录' } };
+  await waitFor(() => expect(told()).toMatchObject([{ response: reply }]));
+  expect(startPage().ZOVUR_RUNTIME_DATA.appHeaders).not.toHaveProperty('X-App-Token');
 });
 
 test('a page goes back, and opens pages of the app but no other route', () => {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useLayoutEffect, useMemo, useReducer, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useReducer, useRef, useState } from 'react';
 
 import { useGlobalEvent } from '@/api/overlays/use-global-event';
 import { RuntimeApi } from '@/api/runtime-api';
@@ -6,6 +6,7 @@ import { getBaseUrl } from '@/config/base';
 import { USE_HOME_PERMISSIONS } from '@/config/build';
 import { getNimbraState } from '@/config/device-state';
 import type { ScreenProps } from '@/frame/define-screen';
+import { onAppSwitch } from '@/frame/page-life';
 import { getAppHeadersSync } from '@/network/request';
 import { buildParamsString } from '@/network/urls';
 import { EVENT_TO_WEBVIEW } from '@/page-runtime/events';
@@ -13,6 +14,7 @@ import { setNavbarTitle } from '@/page-runtime/navbar-titles';
 import { VisibleArea } from '@/page-runtime/views/visible-area';
 import { askAndroid } from '@/platform/permissions';
 import { WebPage, type WebPageHandle } from '@/platform/web-page';
+import type { Navigation } from '@/runtime/href';
 import { buildPage, inScript } from '@/runtime/page-build';
 import { handlePageMessage, type AppMessage } from '@/runtime/page-messages';
 import { getAllGlobalLocals } from '@/runtime/web-locals';
@@ -39,24 +41,24 @@ function usePageText(template: string, slug: string, params?: object) {
     [template, slug, params, appHeaders, updates],
   );
   /** Tells whether somebody has signed in or out since the page was made; then it is made anew. */
-  const followLogin = useCallback(() => {
+  function followLogin() {
     const current = getAppHeadersSync();
     const isOther = current['X-App-Token'] !== appHeaders['X-App-Token'];
     if (isOther) setAppHeaders(current);
     return isOther;
-  }, [appHeaders]);
+  }
   return { html, forceUpdate, followLogin };
 }
 
 /** The way from the app into a page. */
 function usePushes() {
   const view = useRef<WebPageHandle>(null);
-  const pushMessage = useCallback((message: AppMessage) => {
+  function pushMessage(message: AppMessage) {
     console.log('pushMessage', message.action, message.uuid);
     if (!view.current) return console.warn('pushMessage:error no webview');
     const text = inScript(JSON.stringify(message));
     view.current.inject(`try { ZovurBridge.pushMessage(${text}); } catch (error) {} true;`);
-  }, []);
+  }
 
   const isListening = useRef(false);
   useGlobalEvent(EVENT_TO_WEBVIEW, (response) => {
@@ -66,6 +68,24 @@ function usePushes() {
     isListening.current = true;
   };
   return { view, pushMessage, startListening };
+}
+
+/** Runs `show` whenever a native page would read itself anew: what the page shows may have changed without it. */
+function useShows(navigation: Navigation, show: () => void) {
+  const showOnTop = () => {
+    if (navigation.isFocused()) show();
+  };
+  useGlobalEvent('topPage.reload', showOnTop);
+  useGlobalEvent('login.ended', () => {
+    if (!navigation.isFocused()) return;
+    // The page begins anew as that of a visitor, and what the member has tapped comes to nothing.
+    RuntimeApi.showToast({ title: '登录已失效，请重新登录' });
+    show();
+  });
+  const onFocus = useEffectEvent(show);
+  const onReturn = useEffectEvent(showOnTop);
+  useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation]);
+  useEffect(() => onAppSwitch((state) => state === 'active' && onReturn()), []);
 }
 
 const HOME_PERMISSIONS = ['CAMERA', 'RECORD_AUDIO', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'];
@@ -85,20 +105,17 @@ function PageScreenFactory(groupSlug: string) {
       return () => clearTimeout(late);
     }, [view]);
 
-    useEffect(
-      () =>
-        navigation.addListener('focus', () => {
-          if (followLogin()) return;
-          pushMessage({ action: 'push:focus', response: { groupSlug, globalLocals: getAllGlobalLocals() } });
-        }),
-      [navigation, followLogin, pushMessage],
-    );
+    useShows(navigation, () => {
+      if (followLogin()) return;
+      pushMessage({ action: 'push:focus', response: { groupSlug, globalLocals: getAllGlobalLocals() } });
+    });
     useEffect(
       () => navigation.addListener('blur', () => setNavbarTitle({ key: groupSlug, value: null })),
       [navigation],
     );
-    // A page that was left while it loaded could no longer hide its loading box, which would keep all touches.
-    useLayoutEffect(() => () => void RuntimeApi.hideLoading(), []);
+    // A page that was left, or made anew, while it loaded could no longer hide its loading box, which would keep all
+    // touches.
+    useLayoutEffect(() => () => void RuntimeApi.hideLoading(), [html]);
 
     const host = { groupSlug, navigation, pushMessage, forceUpdate, startListening };
     return (

@@ -23,6 +23,17 @@ const FIRST_SHOW = 50;
 /** Of the page shown last: it alone heeds the app going to the background and coming back. */
 let lastShown: Navigation | undefined;
 
+/** Runs `heed` when the member leaves the app for another one, and when they come back. Gives what ends this. */
+export function onAppSwitch(heed: (state: 'active' | 'background') => void) {
+  let last = AppState.currentState;
+  const listener = AppState.addEventListener('change', (state) => {
+    const changed = state !== last;
+    last = state;
+    if (changed && !isOwnDialogOpen() && (state === 'active' || state === 'background')) heed(state);
+  });
+  return () => listener.remove();
+}
+
 /**
  * Tells the store of each moment in the screen's life. Dispatches are not awaited, so a slow show may still run when
  * the next moment comes. When the phone has passed to somebody else meanwhile, the page begins anew in place of showing.
@@ -66,20 +77,17 @@ export function usePageLife(work: PageWork, navigation: Navigation, beginAnew: (
     globalEvents.on('topPage.reload', reload);
     // A page for members only then leads to the login page.
     globalEvents.on('login.ended', reload);
-    let lastAppState = AppState.currentState;
-    const appState = AppState.addEventListener('change', (state) => {
-      const changed = state !== lastAppState;
-      lastAppState = state;
-      if (!changed || isOwnDialogOpen() || lastShown !== navigation) return;
+    const stopAppSwitches = onAppSwitch((state) => {
+      if (lastShown !== navigation) return;
       if (state === 'active') show('active');
-      if (state === 'background') hide('background');
+      else hide('background');
     });
 
     return () => {
       stopFocus();
       globalEvents.removeListener('topPage.reload', reload);
       globalEvents.removeListener('login.ended', reload);
-      appState.remove();
+      stopAppSwitches();
       hide('destory');
       void p.store.dispatch('onUnload', {});
     };

@@ -1,3 +1,4 @@
+import { latest } from '@/frame/guards';
 import { Store, baseStoreFactory, mergeStore } from '@/runtime/store';
 import type { PageCode } from '@/web-pages/page-code';
 import { openBridge } from '@/web-pages/runtime/bridge';
@@ -47,9 +48,11 @@ function openPage() {
     return start(component.slide, section, place);
   });
   const { dataset } = document.body;
+  const newest = latest();
 
   /** Begins the life of the page, or tries once more. The page is seen when all of it has come. */
   async function load() {
+    const isNewest = newest();
     dataset.state = 'loading';
     let state = 'ready';
     const onFailure = () => (state = 'failed');
@@ -58,7 +61,7 @@ function openPage() {
       store.dispatch('onShow', { onShowType: 'init' }, onFailure),
     ]);
     await Promise.all(moments);
-    dataset.state = state;
+    if (isNewest()) dataset.state = state;
   }
 
   const tell = (moment: string, payload = {}) =>
@@ -72,7 +75,7 @@ function openPage() {
     if (action !== 'push:focus') return;
     pageData.ZOVUR_RUNTIME_DATA.globalLocals = (response as { globalLocals: object }).globalLocals;
     if (dataset.state === 'ready') tell('onShow', { onShowType: 'focus' });
-    if (dataset.state === 'failed') void load();
+    else void load();
   });
   document.querySelector('.failed')!.addEventListener('click', () => void load());
   void load();

@@ -55,15 +55,8 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
   return {
     onCreateState: () => ({ cartData: null, isVisitor: false, savePrice: 0 }),
 
-    ...showToMembers<State>(vuq, async ({ state, dispatch }) => {
-      window.scrollTo(0, 0);
-      // The first load has a spinner of its own.
-      if (state.cartData) await vuq.showLoading({ mask: true });
-      try {
-        if (!isRefused(await vuq.app.run('member_web.get_create_member'))) await dispatch('loadCart');
-      } finally {
-        await vuq.hideLoading();
-      }
+    ...showToMembers<State>(vuq, async ({ dispatch }) => {
+      if (!isRefused(await vuq.app.run('member_web.get_create_member'))) await dispatch('loadCart');
     }),
 
     async loadCart({ commit }) {
