@@ -171,7 +171,7 @@ it('pays an order in parts', async () => {
   await web().getByText('去支付').waitFor();
 });
 
-it('says so when the server stays silent, and tries again on a tap', async () => {
+it('says so when the server stays silent or declines, and tries again on a tap', async () => {
   await phone.page.clock.install();
   await phone.forceReply({ of: 'essay_web.detail', held: true });
   const data = { name: '无名之作', urllist: [] };
@@ -179,8 +179,10 @@ it('says so when the server stays silent, and tries again on a tap', async () =>
   await phone.tap('同意并继续');
   await web().locator('.loading').waitFor();
   await phone.page.clock.fastForward(LONGEST_WAIT);
+  await phone.forceReply({ of: 'essay_web.detail', result: { status: 'error', message: '作品审核中' } });
   await phone.forceReply({ of: 'essay_web.detail', reply: { result: { object: { id: 1, data } } } });
   await web().getByText('加载失败，点击重试').tap();
+  await web().getByText('作品审核中').tap();
   // A record without its related ones still shows the rest.
   await web().getByText('无名之作').waitFor();
   await web().getByLabel('点赞').waitFor();

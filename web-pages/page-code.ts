@@ -1,5 +1,5 @@
 import type { ActionContext, StoreActions } from '@/frame/types';
-import type { Page } from '@/records/reply';
+import type { Reply } from '@/records/reply';
 import type { StoreOptions } from '@/runtime/store';
 import type { PageModel } from '@/web-pages/runtime/draw';
 import type { WebPageProxy } from '@/web-pages/runtime/page-proxy';
@@ -17,10 +17,19 @@ export const storeOf =
   ): PageCode['workflowStoreOptionsFactory'] =>
   (vuq) => ({ actions: actions(vuq) as unknown as StoreOptions['actions'] });
 
-/** A list that the server refuses counts as a load that failed. */
-export function accepted<R>(page: Page<R>) {
-  if (page.status === 'error') throw new Error(page.message);
-  return page;
+/** What the server declines counts as a failure, and its message tells members why. */
+class Refusal extends Error {
+  override name = 'Refusal';
+}
+
+export function accepted<R extends Reply>(reply: R) {
+  if (reply.status === 'error') throw new Refusal(reply.message);
+  return reply;
+}
+
+export function recordOf<R>({ object, message }: Reply & { object?: R }, missing = '记录不存在') {
+  if (!object) throw new Refusal(message || missing);
+  return object;
 }
 
 export interface MembersOnly {

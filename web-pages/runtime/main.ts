@@ -14,12 +14,18 @@ function codeOf({ pendle }: PageTemplate) {
   return (window as unknown as { pageCode: PageCode }).pageCode;
 }
 
+/** Tells whether the server has declined. The code of a page has classes of its own. */
+const isRefusal = (error: unknown): error is Error => error instanceof Error && error.name === 'Refusal';
+
 /** Draws a component and gives its store. */
 function start(template: PageTemplate, section: Element, place: Place) {
   const { workflowStoreOptionsFactory, computed = {} } = codeOf(template);
   const vuq = createPageProxy(template, place);
   const options = workflowStoreOptionsFactory(vuq);
-  const tellFailure = () => void vuq.showToast({ title: '网络异常，请稍后重试' });
+  const tellFailure = (error: unknown) => {
+    if (isRefusal(error)) void vuq.alert('提示', error.message || '操作错误！');
+    else void vuq.showToast({ title: '网络异常，请稍后重试' });
+  };
   const store: Store = new Store(mergeStore(baseStoreFactory({ _setState: () => update() }), options));
   const page: PageModel = {
     state: store.state,
@@ -49,19 +55,23 @@ function openPage() {
   });
   const { dataset } = document.body;
   const newest = latest();
+  const notice = document.querySelector('.failed')!;
 
   /** Begins the life of the page, or tries once more. The page is seen when all of it has come. */
   async function load() {
     const isNewest = newest();
     dataset.state = 'loading';
-    let state = 'ready';
-    const onFailure = () => (state = 'failed');
+    let trouble: unknown;
+    const onFailure = (error: unknown) => (trouble ??= error);
     const moments = stores.flatMap((store) => [
       store.dispatch('onLoad', {}, onFailure),
       store.dispatch('onShow', { onShowType: 'init' }, onFailure),
     ]);
     await Promise.all(moments);
-    if (isNewest()) dataset.state = state;
+    if (!isNewest()) return;
+    const reason = isRefusal(trouble) && trouble.message;
+    notice.textContent = reason ? `${reason}\n点击重试` : '加载失败，点击重试';
+    dataset.state = trouble ? 'failed' : 'ready';
   }
 
   const tell = (moment: string, payload = {}) =>
@@ -77,7 +87,7 @@ function openPage() {
     if (dataset.state === 'ready') tell('onShow', { onShowType: 'focus' });
     else void load();
   });
-  document.querySelector('.failed')!.addEventListener('click', () => void load());
+  notice.addEventListener('click', () => void load());
   void load();
 }
 

@@ -2,7 +2,7 @@ import { busyGuard, wait } from '@/frame/guards';
 import type { Tap, Typed } from '@/frame/types';
 import type { AddressForm, RecognisedAddress } from '@/records/old-shop';
 import type { RegionNode } from '@/records/region';
-import { showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
+import { recordOf, showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
 import { fileUrl } from '@/web-pages/runtime/server';
 
 const texts = {
@@ -141,9 +141,8 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
   }
   async function loadAddress(): Promise<State['form'] | undefined> {
     if (!addressbook_uuid) return undefined;
-    const { object, message } = await vuq.app.run('addressbook_web.get', { uuid: addressbook_uuid });
-    if (!object) throw new Error(message);
-    const { name, sex, mobile, adcode, detail, tag, is_default } = object.data;
+    const { data } = recordOf(await vuq.app.run('addressbook_web.get', { uuid: addressbook_uuid }));
+    const { name, sex, mobile, adcode, detail, tag, is_default } = data;
     return { name, sex, mobile, adcode, detail, tag, is_default };
   }
 

@@ -2,7 +2,7 @@ import { latest } from '@/frame/guards';
 import type { ActionContext, Tap, Typed } from '@/frame/types';
 import type { CartData, CartRow, Promotion } from '@/records/cart';
 import type { Reply } from '@/records/reply';
-import { showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
+import { accepted, showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
 
 interface State extends MembersOnly {
   /** Null until the first load has ended. */
@@ -22,10 +22,6 @@ export const computed = {
 
 export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
   const newest = latest();
-  const isRefused = ({ status, message }: Reply) => {
-    if (status === 'error') void vuq.alert('提示', message || '操作错误');
-    return status === 'error';
-  };
 
   /** How many changes have not been saved. */
   let failures = 0;
@@ -34,11 +30,12 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
   /** Changes the cart on the server and shows what has become of it; each change starts from what the last one left. */
   function change({ state, commit, dispatch }: ActionContext<State>, run: () => Promise<Reply>) {
     const sending = settled.then(async () => {
-      let isSaved = false;
       try {
-        isSaved = !isRefused(await run());
+        accepted(await run());
+      } catch (error) {
+        failures += 1;
+        throw error;
       } finally {
-        if (!isSaved) failures += 1;
         // What the member has ticked or typed gives way to what the server has.
         commit('setState', { 'state.cartData': state.cartData });
       }
@@ -56,17 +53,20 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
     onCreateState: () => ({ cartData: null, isVisitor: false, savePrice: 0 }),
 
     ...showToMembers<State>(vuq, async ({ dispatch }) => {
-      if (!isRefused(await vuq.app.run('member_web.get_create_member'))) await dispatch('loadCart');
+      accepted(await vuq.app.run('member_web.get_create_member'));
+      await dispatch('loadCart');
     }),
 
     async loadCart({ commit }) {
       const isNewest = newest();
       const [cart, tips] = await Promise.all([
         vuq.app.run('cart.get_cart_data'),
-        vuq.app.run('cart.get_member_card_tips'),
+        // The cart does without them.
+        vuq.app.run('cart.get_member_card_tips').catch(() => undefined),
       ]);
-      if (!isNewest() || isRefused(cart)) return;
-      commit('setState', { 'state.cartData': cart.cartData ?? null, 'state.savePrice': tips.savePrice ?? 0 });
+      const { cartData = null } = accepted(cart);
+      if (isNewest())
+        commit('setState', { 'state.cartData': cartData, 'state.savePrice': tips?.savePrice ?? 0 });
     },
 
     takeOne: (context, { context: { eventData: row } }: Tap<CartRow>) =>

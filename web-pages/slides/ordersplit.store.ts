@@ -1,7 +1,7 @@
 import { busyGuard, latest, loadInto, wait } from '@/frame/guards';
 import type { ActionContext } from '@/frame/types';
 import type { SplitPayment } from '@/records/payment';
-import { showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
+import { recordOf, showToMembers, type MembersOnly, storeOf } from '@/web-pages/page-code';
 
 interface State extends MembersOnly {
   /** Null until it has come. */
@@ -44,11 +44,9 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
       void dispatch('watch');
     }),
 
-    loadPayment: loadInto<State>()('payment', async () => {
-      const { object, message } = await vuq.app.run('zelsplit_order.get_payment_data', { uuid });
-      if (!object) throw new Error(message);
-      return object;
-    }),
+    loadPayment: loadInto<State>()('payment', async () =>
+      recordOf(await vuq.app.run('zelsplit_order.get_payment_data', { uuid })),
+    ),
 
     async watch({ state, dispatch }) {
       const isWatching = newestWatch();

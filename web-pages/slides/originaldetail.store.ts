@@ -5,14 +5,12 @@ import type { ActionContext, Tap } from '@/frame/types';
 import type { Essay } from '@/records/knowledge';
 import type { ServerRecord } from '@/records/reply';
 import type { UploadData } from '@/records/stored-file';
-import { storeOf } from '@/web-pages/page-code';
+import { recordOf, storeOf } from '@/web-pages/page-code';
 import { fileUrl } from '@/web-pages/runtime/server';
 
 interface State {
   item: ServerRecord<Essay> | null;
   isVisitor: boolean;
-  /** Why there is no work to show. */
-  failure: string;
 }
 type Picture = NonNullable<Essay['image_list']>[number];
 
@@ -49,13 +47,8 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
   async function load({ commit }: ActionContext<State>) {
     const isNewest = newest();
     const isVisitor = !(await vuq.getLoginSiteuserId());
-    const { object, message } = await vuq.app.run('essay_web.detail', { uuid });
-    if (!isNewest()) return;
-    commit('setState', {
-      'state.item': object ?? null,
-      'state.isVisitor': isVisitor,
-      'state.failure': object ? '' : message || '未找到该作品',
-    });
+    const item = recordOf(await vuq.app.run('essay_web.detail', { uuid }), '未找到该作品');
+    if (isNewest()) commit('setState', { 'state.item': item, 'state.isVisitor': isVisitor });
   }
   /** What is shown stays, without a word, when nothing newer comes. */
   const refresh = (context: ActionContext<State>) => load(context).catch(() => {});
@@ -84,7 +77,7 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
     });
 
   return {
-    onCreateState: () => ({ item: null, isVisitor: false, failure: '' }),
+    onCreateState: () => ({ item: null, isVisitor: false }),
 
     onShow: load,
 

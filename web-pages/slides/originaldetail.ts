@@ -74,5 +74,4 @@ export const blocks = [
       ]),
     ]),
   ]),
-  bag('<p class="notice">', { if: 'failure', text: 'failure' }),
 ];

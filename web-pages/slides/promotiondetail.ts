@@ -20,5 +20,4 @@ export const blocks = [
       bag('<p class="accent">', { text: product('data._price_range') }),
     ]),
   ),
-  bag('<p class="notice">', { if: 'failure', text: 'failure' }),
 ];
