@@ -20,10 +20,15 @@ const lists: Record<string, OwnList> = {
   'app_kelvora-sharelog': 'share',
 };
 
+/** New works have no name yet, and others may be gone. */
+const titleOf = ({ essay_uuid__toone: work }: ListedWork) =>
+  work ? work.data.name || work.data.code : '该作品已不存在';
+
 export const computed = {
   rows: (_: object, { items }: State) =>
     items.map((row) => ({
       ...row,
+      title: titleOf(row.data),
       author: publicName(row.data.essay_uuid__toone?.data.siteuser_id__toone),
     })),
   isEmpty: (_: object, { items, outdated }: State) => !outdated && !items.length,
@@ -40,8 +45,10 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
   );
   const open =
     (page: 'originaldetail' | 'updateoriginal') =>
-    (_: object, { context }: Tap<Row>) =>
-      vuq.app.goToPappUrl(page, { uuid: context.eventData.data.essay_uuid__toone?.uuid });
+    (_: object, { context }: Tap<Row>) => {
+      const work = context.eventData.data.essay_uuid__toone;
+      if (work) vuq.app.goToPappUrl(page, { uuid: work.uuid });
+    };
 
   return {
     onCreateState: () => ({ ...pagedListState(16), isVisitor: false, isEditable: list === 'published' }),

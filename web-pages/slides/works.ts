@@ -10,18 +10,10 @@ export const css = `
 
 export const blocks = [
   bag('<div>', { items: '@computed.rows' }, (item) =>
-    bag('<div class="card row work">', { if: item('data.essay_uuid__toone'), onclick: 'open' }, [
+    bag('<div class="card row work">', { onclick: 'open' }, [
       bag('<img alt="">', { picture: item('data.essay_uuid__toone.data.image') }),
       bag('<span class="wide">', {}, [
-        bag('<b class="line">', {
-          if: item('data.essay_uuid__toone.data.name'),
-          text: item('data.essay_uuid__toone.data.name'),
-        }),
-        // New works have no title yet.
-        bag('<b class="line">', {
-          if: `!${item('data.essay_uuid__toone.data.name')}`,
-          text: item('data.essay_uuid__toone.data.code'),
-        }),
+        bag('<b class="line">', { text: item('title') }),
         bag('<span class="quiet line">', { text: item('author') }),
         bag('<time class="quiet">', { time: item('created') }),
       ]),
