@@ -1,4 +1,5 @@
 import { installationState } from '@/dev-server/endpoints/installation';
+import { thisDevice } from '@/dev-server/operations/account';
 import { noteCustomer } from '@/dev-server/operations/distribution';
 import { Refusal, signedIn } from '@/dev-server/protocol';
 import { namesOf } from '@/dev-server/samples/member';
@@ -69,6 +70,7 @@ export const accountEndpoints: Endpoints = {
 
   'wechat_app/update_or_create_appuser': (_, session) => {
     const member = session.accounts.byWeChat(session.installationId, session.member);
+    thisDevice({ ...session, member });
     const { installation, nimbra_state } = installationState(session, member);
     return {
       installation_store: installation,
