@@ -94,7 +94,7 @@ test('members choose who may comment on what they publish', async () => {
     return [await comment(friend), await comment(fan)];
   };
   expect(await replies('all')).toEqual([undefined, undefined]);
-  expect(await replies('follows')).toEqual([undefined, '对方只允许自己关注的人评论']);
+  expect(await replies('follows')).toEqual([undefined, '对方只允许其关注的人评论']);
   expect(await replies('friends')).toEqual([undefined, '对方只允许互相关注的人评论']);
   expect(await replies('none')).toEqual(['对方不允许评论', '对方不允许评论']);
   expect(await comment(author)).toBeUndefined();

@@ -99,7 +99,7 @@ function refuseUnwelcomeComment(siteuser_id: number, session: Session) {
   const type = config?.data.comment_privacy_type;
   const isFollowed = follows.where({ siteuser_id, to_siteuser_id: member?.id }).all().length > 0;
   if (type === 'none') throw new Refusal('对方不允许评论');
-  if (type === 'follows' && !isFollowed) throw new Refusal('对方只允许自己关注的人评论');
+  if (type === 'follows' && !isFollowed) throw new Refusal('对方只允许其关注的人评论');
   if (type === 'friends' && !(isFollowed && followType(siteuser_id, session) === 'followed'))
     throw new Refusal('对方只允许互相关注的人评论');
 }
