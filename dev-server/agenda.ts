@@ -17,8 +17,12 @@ export class Agenda {
   /** The next one first. */
   private entries: Entry[] = [];
 
+  at(time: number, happen: () => void) {
+    this.entries = [...this.entries, { at: time, happen }].toSorted((a, b) => a.at - b.at);
+  }
+
   after(delay: number, happen: () => void) {
-    this.entries = [...this.entries, { at: now() + delay, happen }].toSorted((a, b) => a.at - b.at);
+    this.at(now() + delay, happen);
   }
 
   catchUp() {

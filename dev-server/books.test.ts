@@ -353,6 +353,8 @@ test('a coupon is collected once, also when it was given away, and only until it
   pass(21 * DAY);
   expect(offered()).toEqual([false, false]);
   expect(() => collect('文创季满减券')).toThrow('该优惠券已过期');
+  pass(10 * DAY);
+  expect(() => collect('秋茶尝鲜券')).toThrow('活动不在进行中');
 });
 
 test('an order of ¥ 0.00 is paid when it is placed', () => {

@@ -1,5 +1,6 @@
 import { Agenda } from '@/dev-server/agenda';
 import { resumeCertifications } from '@/dev-server/operations/certification';
+import { runActivities } from '@/dev-server/operations/coupon';
 import { resumeInvoices } from '@/dev-server/operations/invoice';
 import { resumeOrders } from '@/dev-server/operations/order';
 import { resumeRefunds } from '@/dev-server/operations/refund';
@@ -85,6 +86,7 @@ export function sampleTables() {
   resumeRefunds(tables);
   resumeInvoices(tables);
   resumeCertifications(tables);
+  runActivities(tables);
   return tables;
 }
 

@@ -3,11 +3,17 @@ import { branchOf } from '@/dev-server/category-tree';
 import { rowsToBuy } from '@/dev-server/operations/cart';
 import { Refusal } from '@/dev-server/protocol';
 import { inDays, pageOf, timeText } from '@/dev-server/record-store';
-import { couponItemTypes, type StoredActivity, type StoredCoupon } from '@/dev-server/samples/coupon';
+import {
+  activityStates,
+  couponItemTypes,
+  type StoredActivity,
+  type StoredCoupon,
+} from '@/dev-server/samples/coupon';
 import type { Handlers, Session } from '@/dev-server/session';
 import { couponOff } from '@/dev-server/sums';
+import type { Tables } from '@/dev-server/tables';
 import type { CartGroup, CartRow } from '@/records/cart';
-import type { CouponItem, CouponStatus } from '@/records/coupon';
+import type { CouponActivity, CouponItem, CouponStatus } from '@/records/coupon';
 import type { ServerRecord } from '@/records/reply';
 
 function statusOf({ order_uuid, end_date }: StoredCoupon): CouponStatus {
@@ -37,11 +43,24 @@ export function coveredBy(coupon: CouponItem, groups: CartGroup[], session: Sess
 function obstacle(activity: StoredActivity, model_uuid: string, session: Session) {
   const { member, coupons, couponModels } = session;
   const { is_period, end_date } = couponModels.get(model_uuid).data;
-  if (activity.state !== 'doing' || activity.end_date < timeText()) return '活动不在进行中';
+  if (activity.state !== 'doing') return '活动不在进行中';
+  if (activity.price) return '该活动的优惠券需要购买，不能领取';
   if (!activity.model_uuids.includes(model_uuid)) return '该活动没有这种优惠券';
   if (is_period && end_date < timeText()) return '该优惠券已过期';
   const isCollected = member && coupons.where({ model_uuid, collector_id: member.id }).all().length > 0;
   return isCollected ? '您已经领取过了' : undefined;
+}
+
+/** Activities begin and end on their days. */
+export function runActivities({ agenda, couponActivities }: Tables) {
+  for (const { data } of couponActivities.all()) {
+    const enter = (state: CouponActivity['state'], date: string) =>
+      agenda.at(Date.parse(`${date}+08:00`), () => {
+        Object.assign(data, { state, _state_display: activityStates[state] });
+      });
+    enter('doing', data.start_date);
+    enter('success', data.end_date);
+  }
 }
 
 const offered = ({ data, ...record }: ServerRecord<StoredActivity>, session: Session) => ({

@@ -1,4 +1,3 @@
-import { now } from '@/dev-server/agenda';
 import { payCommissions } from '@/dev-server/operations/distribution';
 import { openInvoice } from '@/dev-server/operations/invoice';
 import {
@@ -60,7 +59,7 @@ function awaitSending(order: Stored, tables: Tables, delay: number) {
 }
 
 function awaitReceipt(order: Stored, tables: Tables) {
-  tables.agenda.after(order.data.sent + RECEIVE_TIME - now(), () => {
+  tables.agenda.at(order.data.sent + RECEIVE_TIME, () => {
     if (order.data.state === 'send') close(order, '自动确认收货', tables);
   });
 }

@@ -94,7 +94,7 @@ export const couponItemTypes: CouponItemType[] = [
   { id: 'zelsvc', name: '版权服务' },
 ];
 
-const stateNames = { tostart: '未开始', doing: '进行中', success: '已结束' };
+export const activityStates = { tostart: '未开始', doing: '进行中', success: '已结束' };
 
 interface Occasion {
   summary?: string;
@@ -129,7 +129,7 @@ const sampleActivity = (name: string): StoredActivity => {
     end_date: inDays(start + 30),
     price,
     state,
-    _state_display: stateNames[state],
+    _state_display: activityStates[state],
     item_type,
     include_type: store ? 'store' : 'zel',
     store_uuid: store ? storeUuid(store) : null,
