@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
 
 import { albumHolds } from '@/testing/album';
-import { signInAs, signOutFromElsewhere } from '@/testing/login';
-import { gone, MEMBER, openPage, see, tap, type } from '@/testing/phone';
+import { signInAndReturn, signOutFromElsewhere } from '@/testing/login';
+import { gone, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 import { webPage } from '@/testing/web-page';
 
@@ -64,11 +64,7 @@ test.each(pages)(
 
     await signOutFromElsewhere();
     await tap(submit);
-    await see('请先登录');
-    await tap('确定');
-    await signInAs(MEMBER);
-    await tap('返回', -1);
-    await gone('个人登录');
+    await signInAndReturn();
     expect(screen.getByDisplayValue('雨后')).toBeOnTheScreen();
 
     await nextReply({ of: operation, drop: 'reply' });

@@ -3,8 +3,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { sampleUuid } from '@/dev-server/record-store';
 import { wait } from '@/frame/guards';
 import { albumHolds } from '@/testing/album';
-import { signInAs, signOutFromElsewhere } from '@/testing/login';
-import { gone, goTo, MEMBER, openPage, see, tap, type } from '@/testing/phone';
+import { signInAndReturn, signOutFromElsewhere } from '@/testing/login';
+import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
@@ -190,11 +190,7 @@ test('a comment outlasts a login that ends, and the way to a new one', async () 
   await type('说点什么...', '好长的画！');
   await signOutFromElsewhere();
   await send('说点什么...');
-  await see('请先登录');
-  await tap('确定');
-  await signInAs(MEMBER);
-  await tap('返回', -1);
-  await gone('个人登录');
+  await signInAndReturn();
   expect(screen.getByDisplayValue('好长的画！')).toBeOnTheScreen();
   await send('说点什么...');
   await see('评论成功');

@@ -4,7 +4,7 @@ import PagerView from 'react-native-pager-view';
 
 import { wait } from '@/frame/guards';
 import { albumHolds } from '@/testing/album';
-import { signInAs, signOutFromElsewhere } from '@/testing/login';
+import { signInAndReturn, signOutFromElsewhere } from '@/testing/login';
 import { gone, MEMBER, openPage, see, shownTexts, tap, type } from '@/testing/phone';
 import { nextReply, repliesAsUsual, requestsFor, signIn } from '@/testing/stand-in';
 
@@ -150,11 +150,7 @@ test('a member whose login has ended signs in again, and finds the videos as the
   const before = authors();
   await signOutFromElsewhere();
   await tap('赞');
-  await see('请先登录');
-  await tap('确定');
-  await signInAs(MEMBER);
-  await tap('返回', -1);
-  await gone('个人登录');
+  await signInAndReturn();
   await act(() => wait(300));
   expect(authors()).toEqual(before);
 });
