@@ -28,8 +28,15 @@ export function ArticleCard({ article, onClick }: { article: Article; onClick: H
 }
 
 const useStyles = partStyles((pm) => ({
-  article: { width: pm(145), height: pm(158), overflow: 'hidden' },
+  article: { width: pm(145), overflow: 'hidden' },
   picture: { width: pm(145), height: pm(108) },
-  foot: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: pm(4), paddingHorizontal: pm(8) },
+  foot: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: pm(4),
+    minHeight: pm(50),
+    paddingHorizontal: pm(8),
+  },
   name: { flex: 1, fontSize: pm(11), lineHeight: pm(14) },
 }));
