@@ -38,7 +38,7 @@ const useStyles = partStyles((pm) => ({
     height: pm(20),
     marginTop: pm(10),
   },
-  deadlineText: { fontSize: pm(11) },
+  deadlineText: { flexShrink: 0, fontSize: pm(11) },
   noGap: { gap: 0 },
   count: { minWidth: pm(20), lineHeight: pm(20) },
   unit: { width: pm(20), textAlign: 'center' },
