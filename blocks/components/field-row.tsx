@@ -6,7 +6,7 @@ import { usePage } from '@/frame/page-context';
 import { theme } from '@/page-runtime/theme';
 import { Picker } from '@/page-runtime/views/picker';
 import type { PickerKind } from '@/page-runtime/views/picker-modes';
-import { Txt } from '@/page-runtime/views/text';
+import { fontScale, Txt } from '@/page-runtime/views/text';
 
 export interface FieldLook {
   containerStyle?: StyleProp<ViewStyle>;
@@ -28,7 +28,7 @@ export function FieldRow(props: FieldProps & { children?: ReactNode }) {
   return (
     <View style={[styles.row, containerStyle ?? [styles.line, { minHeight: pm(40) }]]}>
       {!!label && (
-        <View style={[styles.label, labelStyle ?? { width: pm(62) }]}>
+        <View style={[styles.label, labelStyle ?? { width: pm(62) * fontScale() }]}>
           <Txt style={[styles.labelText, { fontSize: pm(12) }, labelTextStyle]}>{label}</Txt>
           {required && <Txt style={[{ fontSize: pm(12) }, labelTextStyle, styles.star]}>*</Txt>}
         </View>

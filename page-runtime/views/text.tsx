@@ -22,14 +22,14 @@ const whole = (children: ReactNode) =>
 export const TextSize = createContext(14);
 
 /** Phones enlarge texts up to twice, but the pages have room for so much only. */
-const MAX_FONT_SCALE = 1.3;
+export const fontScale = () => Math.min(PixelRatio.getFontScale(), 1.3);
 
 /**
  * The style of a text at the phone's font size, for one with `allowFontScaling={false}`. React Native limits the size of
  * the letters only: their lines would grow on and tear the text apart.
  */
 export function enlarged(style: StyleProp<TextStyle>): StyleProp<TextStyle> {
-  const scale = Math.min(PixelRatio.getFontScale(), MAX_FONT_SCALE);
+  const scale = fontScale();
   const { fontSize, lineHeight } = StyleSheet.flatten(style) ?? {};
   return [
     style,

@@ -7,7 +7,7 @@ import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
+import { fontScale, Txt } from '@/page-runtime/views/text';
 
 interface Props {
   label: string;
@@ -36,7 +36,13 @@ export function InfoRow(props: Props) {
   const isText = typeof children === 'string' || typeof children === 'number';
   return (
     <Press style={[s.row, labelWidth !== undefined && s.atTop, props.style]} onClick={onClick}>
-      <Txt style={[s.label, strong && s.strong, labelWidth !== undefined && { width: pm(labelWidth) }]}>
+      <Txt
+        style={[
+          s.label,
+          strong && s.strong,
+          labelWidth !== undefined && { width: pm(labelWidth) * fontScale() },
+        ]}
+      >
         {t(label)}
       </Txt>
       <View style={[s.value, labelWidth === undefined && s.atEnd]}>
