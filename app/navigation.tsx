@@ -252,7 +252,9 @@ const TabIcon = ({ image, badge }: { image: string; badge?: string }) => (
     <Image source={appConfig.appStatics[image]} style={styles.icon} />
     {Boolean(badge) && (
       <View style={styles.badge}>
-        <Text style={styles.badgeText}>{badge}</Text>
+        <Text allowFontScaling={false} style={styles.badgeText}>
+          {badge}
+        </Text>
       </View>
     )}
   </View>

@@ -21,7 +21,9 @@ export function CountBadge(props: Props) {
   const side = pm(lineHeight);
   return (
     <View style={[styles.circle, { width: side, height: side, backgroundColor }]}>
-      <Txt style={{ color, fontSize: pm(count < 10 ? fontSize : fontSize - 2) }}>{Math.min(count, 99)}</Txt>
+      <Txt fitted style={{ color, fontSize: pm(count < 10 ? fontSize : fontSize - 2) }}>
+        {Math.min(count, 99)}
+      </Txt>
     </View>
   );
 }
