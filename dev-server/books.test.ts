@@ -371,9 +371,11 @@ test('an order of ¥ 0.00 is paid when it is placed', () => {
 test.each([
   ['a course', '国画课', '国画山水十二讲'],
   ['what was never sent', '方巾', '敦煌藻井真丝方巾'],
-])('%s is paid back without a parcel, and cannot be exchanged', (_, order, name) => {
+])('%s brings no parcel, is paid back without one, and cannot be exchanged', (_, order, name) => {
   const run = asked('林晓');
   const uuid = sampleUuid('zelorder_order', order);
+  const parcels = run('zelexp_express_api.get_delivery_list', { filters: { item_uuid: uuid } });
+  expect(parcels.objects).toEqual([]);
   expect(() => askBack(run, uuid, name, 'exchange')).toThrow('没有已寄出的实物，不能换货');
   const orderitem_uuid = askBack(run, uuid, name, 'refund');
   pass(MINUTE);

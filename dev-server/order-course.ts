@@ -219,6 +219,12 @@ export const complete = (order: Changing) => enter(order, 'success', '交易完�
 
 export const cancel = (order: Changing, remark: string, at = now()) => enter(order, 'cancel', remark, at);
 
+/** Courses and services bring no parcel. */
+export const bringsParcel = (items: OrderItemRecord[], { products }: Shop) =>
+  products
+    .all({ uuid__in: items.map(({ data }) => data.product_uuid) })
+    .some(({ data }) => data.attribute.form === 'parcel');
+
 /** Takes what was ordered from the stock, or puts it back. What has been sold follows. */
 export function moveStock(items: OrderItemRecord[], { products, stores }: Shop, way: 'out' | 'back') {
   for (const { data: item } of items) {

@@ -3,6 +3,7 @@ import { changeBalance } from '@/dev-server/books';
 import { cutCommissions } from '@/dev-server/operations/distribution';
 import { refuseInvoice } from '@/dev-server/operations/invoice';
 import {
+  bringsParcel,
   callOff,
   DAY,
   lowerPrice,
@@ -66,9 +67,9 @@ function payBack(refund: Stored, tables: Tables) {
   if (isUnsent || type === 'refund') moveStock([item], tables, 'back');
 }
 
-/** The member has something to send back: not before it was sent, and never of a course or a service. */
-const isWithMember = ({ data }: ServerRecord<StoredOrder>, item: OrderItemRecord, { products }: Tables) =>
-  data.sent > 0 && products.get(item.data.product_uuid).data.attribute.form === 'parcel';
+/** The member has something to send back. */
+const isWithMember = ({ data }: ServerRecord<StoredOrder>, item: OrderItemRecord, tables: Tables) =>
+  data.sent > 0 && bringsParcel([item], tables);
 
 /** The shop takes its next step by itself: it accepts a return, and settles what it has accepted. */
 function expectAnswer(refund: Stored, tables: Tables, delay = SHOP_DELAY) {
