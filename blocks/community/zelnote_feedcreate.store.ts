@@ -35,7 +35,8 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
           ...newForm('feeds'),
           video: '',
           video_info: {},
-          topic_uuid: null,
+          // The page of a topic leads here to have a post written about it.
+          topic_uuid: p.query.topic_uuid ?? null,
           state: 'audit',
           fail_remark: '',
           _resource_uri: 'db.dataset.data?table_name=zelnote_notes',
@@ -77,16 +78,18 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
       showTopic: ({ commit }) => commit('setState', { 'state.showPopup': true }),
       closeTopic: ({ commit }) => commit('setState', { 'state.showPopup': false }),
 
-      /** The page of a topic leads here to have a post written about it. */
+      /** Shows the topic that the page was opened for. */
       async getTopicDetail({ commit }) {
         const { topic_uuid } = p.query;
         if (!topic_uuid || isTopicSettled) return;
         const { object, message } = await p.app.run('zelnote_topic_web.detail', { uuid: topic_uuid });
         if (isTopicSettled) return;
         isTopicSettled = true;
-        if (object)
-          commit('setState', { 'state.selectTopic': object, 'state.formData.topic_uuid': object.uuid });
-        else await p.alert('提示', message || '操作错误(action390)');
+        commit('setState', {
+          'state.selectTopic': object ?? null,
+          'state.formData.topic_uuid': object?.uuid ?? null,
+        });
+        if (!object) await p.alert('提示', message || '操作错误(action390)');
       },
 
       selectTopic({ commit }, { context: { eventData: topic } }: Tap<TopicRecord>) {

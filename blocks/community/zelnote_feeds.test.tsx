@@ -72,6 +72,16 @@ test('a topic that comes late does not take the place of a choice', async () => 
   expect(screen.getAllByText('# 城市漫步')).toHaveLength(1);
 });
 
+test('a post from the page of a topic is about it, also when the topic itself does not come', async () => {
+  await openPage('about');
+  await nextReply({ of: TOPIC, drop: true });
+  goTo(aboutWalks);
+  await type(PLACEHOLDER, '豆浆要咸的。');
+  await tap('发布动态');
+  await see('发布成功');
+  expect(await sentPosts()).toMatchObject([{ topic_uuid: sampleUuid('zelnote_topic', '城市漫步') }]);
+});
+
 test('every topic can be found, in whatever order they come', async () => {
   await openPage('zelnote_feedcreate');
   await tap('更多');
