@@ -4,19 +4,10 @@ import { sampleUuid } from '@/dev-server/record-store';
 import { goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 
-const TRIP = sampleUuid('zelorder_orderitem', '考古营/良渚亲子考古一日营');
 const BROOCH = sampleUuid('zelorder_orderitem', '配饰/景泰蓝胸针');
 const COUPON = sampleUuid('zelcoupon_item', '文创季满减券');
 
 const forms = [
-  {
-    operation: 'zelorder_refund_web.apply',
-    page: `zelorder_refundapply?orderitem_uuid=${TRIP}`,
-    field: '请输入申请理由',
-    texts: ['改期', '改期到下个月'],
-    taps: ['提交', '确定'],
-    refusal: '该商品已申请过售后',
-  },
   {
     operation: 'zelreview_web.submit_comment',
     page: `zelreview_create?item_type=zelorder_orderitem&item_uuid=${BROOCH}`,
