@@ -15,4 +15,9 @@ it('shows the pictures of the options as wide as the screen', async () => {
   await caption.waitFor();
   expect(await caption.boundingBox()).toMatchObject({ x: 0, width: 360 });
   await phone.screenshot('option-pictures');
+
+  // In a split screen, the way out stays in sight.
+  await phone.page.setViewportSize({ width: 360, height: 400 });
+  const close = await phone.page.getByLabel('关闭').last().boundingBox();
+  expect(close!.y + close!.height).toBeLessThan(400);
 });

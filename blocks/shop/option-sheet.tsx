@@ -98,7 +98,7 @@ export function SkuPictures({ item, index, onTurn, onClose }: PicturesProps) {
         onChange={onTurn}
         renderItem={({ key, image, description }) => (
           <View key={key} style={s.slide}>
-            <Picture source={qiniu(image, 'e,640,640')} style={{ width: side, height: side }} />
+            <Picture source={qiniu(image, 'e,640,640')} style={[s.square, { width: side, height: side }]} />
             <Txt lines={1} style={s.description}>
               {t(description)}
             </Txt>
@@ -127,7 +127,8 @@ const useStyles = partStyles((pm) => ({
   options: { flexGrow: 0, height: pm(190), marginBottom: pm(10) },
 
   page: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000' },
-  slide: { width: pm(320), alignItems: 'center', gap: pm(10) },
+  slide: { width: pm(320), gap: pm(10) },
+  square: { alignSelf: 'center' },
   description: { color: '#ffffff', textAlign: 'center', fontSize: pm(12) },
   away: { padding: pm(20) },
 }));
