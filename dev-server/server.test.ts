@@ -78,12 +78,12 @@ test('what a member hides is sent to nobody else', async () => {
   expect((await ask('江晚')).follows).toHaveLength(2);
 });
 
-test('members choose who may comment on what they publish', async () => {
+test('members choose who may comment on what they publish; whom they shut out can neither do that nor like it', async () => {
+  const item_uuid = sampleUuid('zelnote_notes', '清晨六点的洱海，只有风和海鸥');
   const author = await signIn('周小满');
   // They follow each other; the other one only follows.
   const [friend, fan] = [await signIn('林晓'), await signIn('王思远')];
   const comment = async (token: string) => {
-    const item_uuid = sampleUuid('zelnote_notes', '清晨六点的洱海，只有风和海鸥');
     const target = { item_type: 'notes', item_uuid, parent_uuid: null, to_comments_uuid: null } as const;
     const text = { name: '好美', image: '', to_siteuser_id: null };
     return (await run(token, 'zelnote_comments_web.submit_comments', { ...target, ...text })).message;
@@ -103,6 +103,14 @@ test('members choose who may comment on what they publish', async () => {
     to_siteuser_id: siteuserId('林晓'),
   });
   expect(await comment(friend)).toBe('您已被对方拉黑');
+  for (const operation of ['zelnote_likes_web.submit_likes', 'zelnote_stars_web.submit_stars'] as const) {
+    const mark = async (target_state: boolean) =>
+      (await run(friend, operation, { item_type: 'notes', item_uuid, target_state })).message;
+    expect([await mark(false), await mark(true)]).toEqual([
+      expect.stringMatching(/^已取消/),
+      '您已被对方拉黑',
+    ]);
+  }
 });
 
 test('what enterprises, projects and stores tell of their people is no more than customers need', async () => {

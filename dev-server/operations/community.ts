@@ -105,16 +105,19 @@ function refuseUnwelcomeComment(siteuser_id: number, session: Session) {
 }
 
 /** Turns over what a member has marked, and counts it where the item is kept. */
-function submitMark(
+function submitMark<Count extends 'likes_count' | 'stars_count'>(
   marks: RecordStore<Mark>,
-  { member }: Session,
+  items: RecordStore<Record<Count | 'siteuser_id', number>>,
+  count: Count,
   { item_uuid, target_state }: { item_uuid: string; target_state?: boolean },
-  count: (change: number) => void,
+  session: Session,
 ) {
-  const own = marks.of(member).where({ item_uuid });
+  const own = marks.of(session.member).where({ item_uuid });
+  const item = items.get(item_uuid).data;
+  if (target_state !== false) refuseIfShutOut(item.siteuser_id, session);
   const before = own.all().length;
   const isOn = own.toggle(target_state);
-  count(own.all().length - before);
+  item[count] += own.all().length - before;
   return isOn;
 }
 
@@ -210,20 +213,13 @@ export const communityOperations = {
 
   'zelnote_likes_web.submit_likes': (wanted, session) => {
     const { likes, notes, comments } = session;
-    const isOn = submitMark(likes, session, wanted, (change) => {
-      const items: RecordStore<{ likes_count: number }> = wanted.item_type === 'notes' ? notes : comments;
-      const { likes_count } = items.get(wanted.item_uuid).data;
-      items.update(wanted.item_uuid, { likes_count: likes_count + change });
-    });
+    const items = wanted.item_type === 'notes' ? notes : comments;
+    const isOn = submitMark(likes, items, 'likes_count', wanted, session);
     return { message: isOn ? '点赞成功' : '已取消点赞' };
   },
 
   'zelnote_stars_web.submit_stars': (wanted, session) => {
-    const { stars, notes } = session;
-    const isOn = submitMark(stars, session, wanted, (change) => {
-      const { stars_count } = notes.get(wanted.item_uuid).data;
-      notes.update(wanted.item_uuid, { stars_count: stars_count + change });
-    });
+    const isOn = submitMark(session.stars, session.notes, 'stars_count', wanted, session);
     return { message: isOn ? '收藏成功' : '已取消收藏' };
   },
 
