@@ -40,7 +40,7 @@ interface Source {
 /** The page of something that a member has published, with the comments on it. */
 export function detailActions(p: ZovurVuqProxy, source: Source) {
   const newest = latest();
-  /** Who was signed in at the last load. */
+  /** Who was signed in at the last show. */
   let reader: number | undefined;
 
   /** Shows the new mark at once, and takes it back unless the server accepts it. */
@@ -83,9 +83,9 @@ export function detailActions(p: ZovurVuqProxy, source: Source) {
     /** Whoever signs in on the way finds what is theirs. It stays when the login ends: only they can come back to it. */
     async onShow({ state, dispatch }) {
       const member = p.getLoginSiteuserId();
-      if (!p.query.uuid || (state.summary && (!member || member === reader))) return;
+      const hasSignedIn = member && member !== reader;
       reader = member;
-      await dispatch('refresh');
+      if (p.query.uuid && (!state.summary || hasSignedIn)) await dispatch('refresh');
     },
 
     refresh: ({ dispatch }) => Promise.all(['loadDetail', 'loadComments'].map((name) => dispatch(name))),

@@ -1,10 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
 import { wait } from '@/frame/guards';
 import { albumHolds } from '@/testing/album';
-import { signInAndReturn, signOutFromElsewhere } from '@/testing/login';
-import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
+import { signInAndReturn, signInAs, signOutFromElsewhere } from '@/testing/login';
+import { gone, goTo, MEMBER, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 jest.mock('expo-image-picker');
@@ -126,6 +127,18 @@ test('a visitor who likes a note is sent to the login page, and the count stays'
   await gone('微信登录');
   await see('64');
   expect(await requestsFor(LIKE)).toEqual([]);
+});
+
+test('a note that was read without a login is read again after the sign-in', async () => {
+  await openPage(note(LAKE));
+  await see('已关注');
+  await signOutFromElsewhere();
+  act(() => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh!());
+  await see('关注');
+  await tap('点赞');
+  await signInAs(MEMBER);
+  await tap('返回', -1);
+  await see('已关注');
 });
 
 test('likes show at once; one that the server does not take is taken back', async () => {
