@@ -4,7 +4,7 @@ import type { Operations } from '@/records/operations';
 import type { RunArguments } from '@/runtime/app-proxy';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
-/** The last request of each operation while it has no answer, with whose phone this was then. */
+/** The last request of each page while it has no answer, with whose phone this was then. */
 const unanswered = new Map<string, { holderChanges: number }>();
 
 /**
@@ -17,7 +17,8 @@ export async function runCostly<K extends keyof Operations>(
   operation: K,
   ...request: RunArguments<K>
 ): Promise<ReturnType<Operations[K]> | undefined> {
-  const isRepeated = () => unanswered.get(operation)?.holderChanges === getHolderChanges();
+  const page = p.getCurrentGroupSlug();
+  const isRepeated = () => unanswered.get(page)?.holderChanges === getHolderChanges();
   if (isRepeated()) {
     const question = '上次提交没有收到回复，可能已经成功。请先核对记录，仍要再次提交吗？';
     if (!(await confirm(p, question))) return undefined;
@@ -28,8 +29,8 @@ export async function runCostly<K extends keyof Operations>(
   }
 
   const sending = { holderChanges: getHolderChanges() };
-  unanswered.set(operation, sending);
+  unanswered.set(page, sending);
   const reply = await withLoading(p, () => p.app.run(operation, ...request), { mask: true });
-  if (unanswered.get(operation) === sending) unanswered.delete(operation);
+  if (unanswered.get(page) === sending) unanswered.delete(page);
   return reply;
 }

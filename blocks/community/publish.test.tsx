@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { albumHolds } from '@/testing/album';
 import { signInAndReturn, signOutFromElsewhere } from '@/testing/login';
-import { gone, openPage, see, tap, type } from '@/testing/phone';
+import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
 import { webPage } from '@/testing/web-page';
 
@@ -81,3 +81,19 @@ test.each(pages)(
     expect(await sent()).toBe(3);
   },
 );
+
+test('after an article without a reply, a note is published unasked', async () => {
+  const [note, article] = pages;
+  await openPage(article!.page);
+  await type(article!.title, '雨后');
+  await article!.fill();
+  await nextReply({ of: article!.operation, drop: 'reply' });
+  await tap(article!.submit);
+  await see('网络异常，请稍后重试');
+  await tap('返回', -1);
+  await gone(article!.submit);
+  goTo(note!.page);
+  await note!.fill();
+  await tap(note!.submit);
+  await see('发布成功');
+});
