@@ -3,8 +3,8 @@ import { defineStore } from '@/frame/define-store';
 import { busyGuard, gatedShow, loadInto, loginGate } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { runCostly } from '@/frame/run-costly';
-import type { Tap } from '@/frame/types';
-import type { Topic } from '@/records/community';
+import type { ActionContext, Tap } from '@/frame/types';
+import type { NoteForm, Topic } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
 import type { UploadData } from '@/records/stored-file';
 
@@ -23,9 +23,19 @@ export interface FeedFormState extends PublishState, PagedListState<TopicRecord>
   showPopup: boolean;
 }
 
+export const isBegun = ({ description, images }: NoteForm) => Boolean(description.trim() || images.length);
+
 export const feedFormStore = defineStore<FeedFormState>()((p) => {
   /** Once the member has chosen a topic, or none, the page's own one is no longer wanted. */
   let isTopicSettled = false;
+
+  const show = ({ state, dispatch }: ActionContext<FeedFormState>) =>
+    Promise.all([
+      state.outdated && dispatch('reloadItems'),
+      dispatch('loadHotTopic'),
+      dispatch('getTopicDetail'),
+    ]);
+  const showMember = gatedShow(p, show);
 
   return {
     actions: {
@@ -57,13 +67,8 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
         return isFirst ? page : { ...page, reachBottom: true };
       }),
 
-      onShow: gatedShow(p, ({ state, dispatch }) =>
-        Promise.all([
-          state.outdated && dispatch('reloadItems'),
-          dispatch('loadHotTopic'),
-          dispatch('getTopicDetail'),
-        ]),
-      ),
+      /** What was begun outlasts a login that ends: who publishes it signs in again. */
+      onShow: (context, event) => (isBegun(context.state.formData) ? show : showMember)(context, event),
 
       loadHotTopic: loadInto<FeedFormState>()('hotItems', async () => {
         const { objects } = await p.app.run('zelnote_topic_web.list', {
@@ -125,9 +130,8 @@ export const feedFormStore = defineStore<FeedFormState>()((p) => {
 
       submit: busyGuard(
         loginGate(p, async ({ state: { formData } }) => {
-          const { description, images } = formData;
-          if (!description.trim() && !images.length) return p.alert('提示', '至少输入内容或上传一张图片');
-          const post = { ...formData, image: images[0]?.value ?? '' };
+          if (!isBegun(formData)) return p.alert('提示', '至少输入内容或上传一张图片');
+          const post = { ...formData, image: formData.images[0]?.value ?? '' };
           const request = runCostly(p, 'zelnote_feeds_web.submit', { formData: post });
           return publish(p, request, 'zelnote_userfeedslist');
         }),

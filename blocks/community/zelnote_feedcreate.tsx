@@ -14,7 +14,7 @@ import { FeedsBar } from './feeds-parts';
 import { PostMedia } from './post-media';
 import { ScopeRow } from './publish';
 import { ChosenTopic, HotTopics, TopicChoice, TopicSheet } from './topic-picker';
-import { feedFormStore, type FeedFormState } from './zelnote_feedcreate.store';
+import { feedFormStore, isBegun, type FeedFormState } from './zelnote_feedcreate.store';
 
 export const ScreenAppkelvorazelnotefeedcreate = defineScreen<FeedFormState>()({
   navBar: null,
@@ -30,7 +30,6 @@ export const ScreenAppkelvorazelnotefeedcreate = defineScreen<FeedFormState>()({
   render: (view) => {
     const { state, on, set, s, t } = view;
     const { formData, selectTopic, hotItems } = state;
-    const canRelease = Boolean(formData.description.trim() || formData.images.length);
     return (
       <>
         <FeedsBar showChildren>
@@ -39,7 +38,7 @@ export const ScreenAppkelvorazelnotefeedcreate = defineScreen<FeedFormState>()({
               width={82}
               height={28}
               icon="send"
-              color={canRelease ? '#222222' : '#d2cdd3'}
+              color={isBegun(formData) ? '#222222' : '#d2cdd3'}
               onClick={on('submit')}
             >
               发布动态

@@ -7,6 +7,7 @@ import { sampleTopics } from '@/dev-server/samples/topic';
 import { wait } from '@/frame/guards';
 import { albumHolds } from '@/testing/album';
 import { followAppState } from '@/testing/app-state';
+import { signOutFromElsewhere } from '@/testing/login';
 import { gone, goTo, openPage, see, shownTexts, tap, type } from '@/testing/phone';
 import { nextReply, repliesAsUsual, requestsFor, signIn } from '@/testing/stand-in';
 
@@ -104,6 +105,18 @@ test('a visitor who does not sign in leaves the form', async () => {
   await tap('返回', -1);
   await gone('微信登录');
   await gone('发布动态');
+});
+
+test('a member whose login has ended keeps the post, also without signing in', async () => {
+  await openPage('zelnote_feedcreate');
+  await type(PLACEHOLDER, '豆浆要咸的。');
+  await signOutFromElsewhere();
+  await tap('发布动态');
+  await see('请先登录');
+  await tap('确定');
+  await tap('返回', -1);
+  await gone('微信登录');
+  expect(screen.getByDisplayValue('豆浆要咸的。')).toBeOnTheScreen();
 });
 
 test('a post shows pictures, or one video in their place', async () => {
