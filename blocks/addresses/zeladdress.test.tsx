@@ -1,3 +1,6 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
+
 import { takeChoice } from '@/blocks/shared/page/handover';
 import { sampleUuid } from '@/dev-server/record-store';
 import { goTo, gone, openPage, see, tap, type } from '@/testing/phone';
@@ -16,6 +19,17 @@ test('an address is edited, and the list shows it on return', async () => {
   await type('填写收货人手机号码', '19912345678');
   await tap('保存');
   await see('更新成功');
+  await see('周明');
+});
+
+test('whoever goes back while an address is saved sees it in the list', async () => {
+  await openPage('zeladdress_list');
+  await tap('编辑');
+  await type('填写收货人姓名', '周明');
+  await nextReply({ of: 'zeladdress_address_web.update', delay: 500 });
+  await tap('保存');
+  await waitFor(async () => expect(await requestsFor('zeladdress_address_web.update')).toHaveLength(1));
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   await see('周明');
 });
 

@@ -10,6 +10,7 @@ import { defineScreen } from '@/frame/define-screen';
 import { refused, leaveAfter, toast, withLoading } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
 import { busyGuard, gatedShow, loadMissing } from '@/frame/guards';
+import { reloadTopPage } from '@/frame/page-life';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
 import { Input } from '@/page-runtime/views/input';
@@ -102,6 +103,8 @@ export const ScreenAppkelvorazeladdressedit = defineScreen<State>()({
         const reply = await withLoading(p, save, { mask: true });
         if (refused(p, reply, item ? '操作错误(action108)' : '操作错误(action112)')) return;
         toast(p, item ? '更新成功' : '创建成功');
+        // Whoever has left before may look at the old address.
+        if (!p.isFocused()) reloadTopPage();
         await leaveAfter(p, 500);
       }),
     },
