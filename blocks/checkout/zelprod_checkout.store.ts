@@ -228,7 +228,9 @@ export const checkoutStore = defineStore<State>()((p) => {
           'state.shipment_data': shipment_data,
           'state.coupon_data': coupon_data,
         });
-        // Only now is it known that there is a way to send the goods, which has its price.
+        // Their list may have got lost, and a way that is known only now has its price.
+        if (config.data.shipment_merge_mode === 'user' && !state.shipments.length)
+          await dispatch('loadShipments');
         return shipmentOf(state) === choices.shipment_uuid || dispatch('loadTotals', confirmedCredit);
       },
 

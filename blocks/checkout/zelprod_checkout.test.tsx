@@ -299,10 +299,11 @@ test('an order form has to be filled in; the wanted time outlasts a look at othe
   ]);
 });
 
-test('without data there is a way to try again', async () => {
+test('what got lost is asked for again: data upon a tap, the ways of sending by itself', async () => {
   await openPage('zelprod_cart');
   await see('¥ 1000.20');
   await nextReply({ of: TOTALS, times: 2, drop: true });
+  await nextReply({ of: 'zelshipment_shipment_web.list', times: 2, drop: true });
   await tap('去结算');
   await tap('加载失败，点击重试');
   await see('普通快递');
