@@ -66,6 +66,12 @@ const withValues = (rows: CartRow[], values: Partial<CartItem>) =>
     rows.some(({ id }) => id === row.id) ? { ...row, data: { ...row.data, ...values } } : row,
   ]);
 
+/** Rows that are what they were stay the same records, so that they are not drawn again. */
+function keepRows(shown: Cart, read: CartData): CartData {
+  const known = new Map(allRows(shown).map((row) => [JSON.stringify(row), row]));
+  return { ...read, ...changeRows((row) => [known.get(JSON.stringify(row)) ?? row])(read) };
+}
+
 const without = ({ id }: CartRow) => changeRows((row) => (row.id === id ? [] : [row]));
 
 export const cartStore = defineStore<State>()((p) => {
@@ -152,13 +158,14 @@ export const cartStore = defineStore<State>()((p) => {
       },
 
       /** Changes that are on their way end with a load of their own. */
-      async loadCart({ commit }) {
+      async loadCart({ state, commit }) {
         if (changes.length) return settled;
         const isNewest = newestCart();
         try {
           const reply = await p.app.run('zelprod_cart.get_cart_data', { scene: '字符串' });
           if (!isNewest() || refused(p, reply, '操作错误')) return;
-          stored = reply.cartData ?? null;
+          const { cartData = null } = reply;
+          stored = cartData && state.cartData ? keepRows(state.cartData, cartData) : cartData;
           showBadge(reply.meta?.total_count ?? 0);
         } finally {
           if (isNewest()) commit('setState', { 'state.cartData': stored });
