@@ -45,7 +45,11 @@ export const goTo = (href: string) =>
 /** Waits until a text, a placeholder or a labelled icon can be seen. */
 export const see = (text: string | RegExp) => waitFor(() => found(text), { onTimeout: tellShown });
 
-export const gone = (text: string | RegExp) => waitFor(() => expect(visible(text)).toHaveLength(0));
+export const gone = (text: string | RegExp) =>
+  waitFor(() => {
+    // Jest's own matchers would print the element with all that hangs on it: seconds, each time.
+    if (visible(text).length) throw new Error(`"${String(text)}" is still on the screen`);
+  });
 
 /** Taps what bears the text; of several the nth, -1 for the last, or the one that stands beside another text. */
 export async function tap(text: string | RegExp, which: number | string | RegExp = 0) {
