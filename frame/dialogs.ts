@@ -62,8 +62,8 @@ interface Change {
 }
 
 /**
- * Sends a change, tells what came of it, and shows it. After a success this ends only then: until the old buttons are
- * gone, a second tap would be told as a failure.
+ * Sends a change, tells what came of it, and shows it; gives whether it is made. After a success this ends only with
+ * `show`: until the old buttons are gone, a second tap would be told as a failure.
  */
 export async function sendChange(
   p: ZovurVuqProxy,
@@ -78,6 +78,7 @@ export async function sendChange(
     const shown = show();
     if (isMade) await shown;
   }
+  return isMade;
 }
 
 /** True only when the member agrees. */

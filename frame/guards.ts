@@ -1,4 +1,4 @@
-import type { ActionContext } from '@/frame/types';
+import type { ActionContext, Tap } from '@/frame/types';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
 
 /** What several screens' actions do alike. */
@@ -20,6 +20,20 @@ export const busyGuard = <C, P, R>(body: (context: C, payload: P) => Promise<R>)
       busy = false;
     }
   };
+};
+
+/**
+ * The same for a button that each row of a list has. The body tells whether it has changed the row: this one then takes
+ * no second tap, and a reload brings it anew, for which the others need not wait.
+ */
+export const rowGuard = <C, T extends Tap<object, unknown, unknown>>(
+  body: (context: C, tap: T) => Promise<unknown>,
+) => {
+  const changed = new WeakSet();
+  return busyGuard(async (context: C, tap: T) => {
+    const row = tap.context.eventData;
+    if (!changed.has(row) && (await body(context, tap))) changed.add(row);
+  });
 };
 
 /** One run at a time: a call while another runs waits its turn. */

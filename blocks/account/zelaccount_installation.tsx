@@ -5,7 +5,7 @@ import { Button } from '@/blocks/shared/page/button';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, sendChange, toast } from '@/frame/dialogs';
-import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
+import { gatedShow, loadInto, rowGuard } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
@@ -47,17 +47,17 @@ export const ScreenAppkelvorazelaccountinstallation = defineScreen<State>()({
           return data.installation;
         }),
 
-        clickItem: busyGuard(async ({ dispatch }, { context }: Tap<LoginDevice>) => {
-          if (!(await confirm(p, '是否移除此设备？移除之后设备自动退出登录'))) return;
+        clickItem: rowGuard(async ({ dispatch }, { context }: Tap<LoginDevice>) => {
+          if (!(await confirm(p, '是否移除此设备？移除之后设备自动退出登录'))) return false;
           const { id } = context.eventData;
           const remove = async () => {
             const reply = await p.app.run('zelaccount_installation_web.logout_installation', { id });
             return reply.object ? reply : { ...reply, status: 'error' };
           };
-          await sendChange(p, remove, {
+          return sendChange(p, remove, {
             failure: '移除失败',
             done: () => toast(p, '移除成功'),
-            show: () => dispatch('reloadItems'),
+            show: () => void dispatch('reloadItems'),
           });
         }),
       },

@@ -1,10 +1,10 @@
-import { act, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 
 import { takeChoice } from '@/blocks/shared/page/handover';
 import { sampleUuid } from '@/dev-server/record-store';
 import { goTo, gone, openPage, see, tap, type } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 test('an address is edited, and the list shows it on return', async () => {
   await openPage('zeladdress_list');
@@ -83,6 +83,22 @@ test('an address is deleted only after a yes; a refusal is told and keeps it', a
   await see('删除成功');
   expect(await requestsFor('zeladdress_address_web.delete')).toHaveLength(2);
   expect(await requestsFor('zeladdress_address_web.list')).toHaveLength(3);
+});
+
+test('until the list has been read again, only the deleted address takes no taps', async () => {
+  await openPage('zeladdress_list');
+  await see('陈静');
+  await nextReply({ of: 'zeladdress_address_web.list', every: 1, held: true });
+  for (const name of ['陈静', '林建国']) {
+    await tap('删除', name);
+    await tap('确定');
+    await see('删除成功');
+    await tap('删除', name);
+    expect(screen.queryByText('确认删除收货地址？')).toBeNull();
+  }
+  await repliesAsUsual();
+  await gone('陈静');
+  await gone('林建国');
 });
 
 test('the checkout gets the chosen address', async () => {

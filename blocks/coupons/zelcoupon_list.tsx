@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Card } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
 import { sendChange, toast } from '@/frame/dialogs';
-import { busyGuard, loginGate } from '@/frame/guards';
+import { loginGate, rowGuard } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
@@ -35,18 +35,18 @@ export const ScreenAppkelvorazelcouponlist = defineScreen<State>()({
         }),
       ),
 
-      clickItem: busyGuard(
+      clickItem: rowGuard(
         loginGate(p, async ({ dispatch }, { context }: Tap<CouponModelRecord, unknown, string>) => {
           const claim = () =>
             p.app.run('zelcoupon_item_web.get_coupon_item', {
               coupon_model_uuid: context.eventData.uuid,
               coupon_activity_uuid: context.eventData2,
             });
-          await sendChange(p, claim, {
+          return sendChange(p, claim, {
             title: '领取中...',
             failure: '领取失败',
             done: () => toast(p, '领取成功'),
-            show: () => dispatch('reloadItems'),
+            show: () => void dispatch('reloadItems'),
           });
         }),
       ),
