@@ -48,7 +48,7 @@ export const ScreenAppkelvorauserapply = defineScreen<State>()({
 
   createStyles: (pm) => ({
     card: { marginTop: -pm(25) },
-    label: { width: pm(80) },
+    label: { width: pm(88) },
     typed: { textAlign: 'right' },
     uploaded: { justifyContent: 'flex-end' },
   }),
