@@ -48,7 +48,10 @@ test('a number that was paid for although the reply got lost shows so', async ()
   await nextReply({ of: 'enterprise_glance.levemessagelist', held: true });
   await tap('确定');
   await see('网络异常，请稍后重试');
+  await tap('周子轩');
   await repliesAsUsual();
+  await see('已解锁');
+  expect(screen.queryByText(/是否花费/)).toBeNull();
   // Found by a part of the number that only those see who have paid.
   await type('搜索用户手机号', '0002001');
   await gone('欧阳静怡');

@@ -10,7 +10,7 @@ import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
 import { yuanShort } from '@/blocks/shared/values/money';
 import { publicName } from '@/blocks/shared/values/public-name';
 import { defineScreen } from '@/frame/define-screen';
-import { confirm, refused, tellNoAnswer, toast, withLoading } from '@/frame/dialogs';
+import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
@@ -41,60 +41,65 @@ const load = loadInto<State>();
 export const ScreenAppkelvoraleavemessage = defineScreen<State>()({
   type: '290874',
 
-  workflowStoreOptionsFactory: (p) => ({
-    actions: {
-      onCreateState: () => ({
-        ...pagedListState(16),
-        member: null,
-        config: null,
-        filters: { data__enterprise_uuid: null, data__seacher: null },
-      }),
+  workflowStoreOptionsFactory: (p) => {
+    /** What the list tells after a payment, whose reply may have got lost. */
+    let outcome: Promise<unknown> | undefined;
+    return {
+      actions: {
+        onCreateState: () => ({
+          ...pagedListState(16),
+          member: null,
+          config: null,
+          filters: { data__enterprise_uuid: null, data__seacher: null },
+        }),
 
-      ...pagedListActions<State>()(async ({ query, filters }) => {
-        const page = await p.app.run('enterprise_glance.levemessagelist', { ...query, filters });
-        // The rows hold numbers that were paid for: no log shows them.
-        console.log('levemessagelist', page.status, page.meta, page.objects?.length);
-        return page;
-      }),
+        ...pagedListActions<State>()(async ({ query, filters }) => {
+          const page = await p.app.run('enterprise_glance.levemessagelist', { ...query, filters });
+          // The rows hold numbers that were paid for: no log shows them.
+          console.log('levemessagelist', page.status, page.meta, page.objects?.length);
+          return page;
+        }),
 
-      onShow: gatedShow(p, ({ dispatch }) =>
-        Promise.all(['loadMember', 'reloadItems', 'loadConfig'].map((name) => dispatch(name))),
-      ),
+        onShow: gatedShow(p, ({ dispatch }) =>
+          Promise.all(['loadMember', 'reloadItems', 'loadConfig'].map((name) => dispatch(name))),
+        ),
 
-      loadMember: load('member', () => loadMember(p, 'member_web')),
-      loadConfig: load('config', () => loadConfig(p)),
+        loadMember: load('member', () => loadMember(p, 'member_web')),
+        loadConfig: load('config', () => loadConfig(p)),
 
-      unlock: busyGuard(async ({ state, dispatch }, { context }: Tap<Row>) => {
-        const { uuid } = context.eventData;
-        // The number may have been paid for, and the list has not told yet.
-        if (state.failed) await dispatch('reloadItems');
-        if (state.failed || state.items.some((row) => row.uuid === uuid && row.data.is_onsale)) return;
-        if (!state.config) await dispatch('loadConfig');
-        if (!state.config) return;
-        const { ts_price: price } = state.config;
-        if (price == null) return p.alert('提示', '操作错误(action60)');
-        const canPay = () => (state.member?.data.siteuser_id__toone?.pshop_money ?? 0) >= price;
-        // A balance that is too small may have been topped up since.
-        if (!canPay()) await dispatch('loadMember');
-        if (!canPay()) {
-          if (!state.member) return;
-          const question = `需要支付${yuanShort(price)}元解锁 ,当前余额不足,是否前往充值`;
-          if (await confirm(p, question)) p.app.goToPappUrl('zelcharge_charge');
-          return;
-        }
-        if (!(await confirm(p, `是否花费${yuanShort(price)}元解锁`))) return;
-        const pay = () => p.app.run('enterprise_glance.unluck', { uuid });
-        const reply = await withLoading(p, pay).catch(() => undefined);
-        if (!reply) tellNoAnswer(p);
-        else if (!refused(p, reply, '操作错误(action60)')) toast(p, '解锁成功');
-        // It may have been paid for though the reply got lost: no tap counts before the list has told.
-        await Promise.all([dispatch('reloadItems'), dispatch('loadMember')]);
-      }),
+        unlock: busyGuard(async ({ state, dispatch }, { context }: Tap<Row>) => {
+          const { uuid } = context.eventData;
+          // The number may have been paid for, and the list has not told yet.
+          await outcome;
+          if (state.failed) await dispatch('reloadItems');
+          if (state.failed || state.items.some((row) => row.uuid === uuid && row.data.is_onsale)) return;
+          if (!state.config) await dispatch('loadConfig');
+          if (!state.config) return;
+          const { ts_price: price } = state.config;
+          if (price == null) return p.alert('提示', '操作错误(action60)');
+          const canPay = () => (state.member?.data.siteuser_id__toone?.pshop_money ?? 0) >= price;
+          // A balance that is too small may have been topped up since.
+          if (!canPay()) await dispatch('loadMember');
+          if (!canPay()) {
+            if (!state.member) return;
+            const question = `需要支付${yuanShort(price)}元解锁 ,当前余额不足,是否前往充值`;
+            if (await confirm(p, question)) p.app.goToPappUrl('zelcharge_charge');
+            return;
+          }
+          if (!(await confirm(p, `是否花费${yuanShort(price)}元解锁`))) return;
+          try {
+            const reply = await withLoading(p, () => p.app.run('enterprise_glance.unluck', { uuid }));
+            if (!refused(p, reply, '操作错误(action60)')) toast(p, '解锁成功');
+          } finally {
+            outcome = Promise.all([dispatch('reloadItems'), dispatch('loadMember')]);
+          }
+        }),
 
-      mobile: (_, { context }: Tap<Row>) =>
-        p.makePhoneCall({ phoneNumber: context.eventData.data.siteuser_id__toone?.mobile }),
-    },
-  }),
+        mobile: (_, { context }: Tap<Row>) =>
+          p.makePhoneCall({ phoneNumber: context.eventData.data.siteuser_id__toone?.mobile }),
+      },
+    };
+  },
 
   render: (view) => (
     <>
