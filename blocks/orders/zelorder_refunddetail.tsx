@@ -73,7 +73,7 @@ export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
           const { objects } = await p.app.run('zelexp_express_api.get_delivery_list', {
             filters: { item_uuid: data.order_uuid },
           });
-          // Other items of the order may be on their way as well.
+          // Other items of the order may be on their way as well. A parcel without a request counts as this one's.
           const own = objects.filter(({ data: { refund_uuid } }) => !refund_uuid || refund_uuid === uuid);
           const first = (type: string) => own.find((parcel) => parcel.data.type === type)?.data ?? null;
           commit('setState', {
