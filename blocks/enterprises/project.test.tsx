@@ -1,6 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
+import { wait } from '@/frame/guards';
 import { WeChat } from '@/platform/wechat';
 import { albumHolds } from '@/testing/album';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
@@ -114,6 +115,7 @@ test('only who has taken a project on applies for their share', async () => {
   ] as const) {
     await openPage(`projectdetail?${project('文创礼盒包装打样')}`, member);
     await see('凭证');
+    await act(() => wait(300));
     expect(screen.queryAllByText('申请')).toHaveLength(offers);
   }
 });

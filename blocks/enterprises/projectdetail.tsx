@@ -28,9 +28,9 @@ import type { FileEntry } from '@/records/stored-file';
 
 interface State {
   item: ProjectRecord | null;
-  /** Null for a visitor, undefined until it is known. */
+  /** Null for a visitor, undefined while it is not known. */
   member: MemberRecord | null | undefined;
-  /** Both have come, or will not. */
+  /** It is known who looks at the project, or cannot be found out. */
   ready: boolean;
 }
 
@@ -39,7 +39,7 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
   navBar: {
     headerBackgroundColor: theme.colors.page,
   },
-  needs: ['item', 'ready'],
+  needs: ['item'],
 
   workflowStoreOptionsFactory: (p) => ({
     actions: {
@@ -85,8 +85,9 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
 
   createStyles: () => ({ page: { flex: 1 } }),
 
-  render: ({ state: { item, member }, on, s }) => {
+  render: ({ state: { item, member, ready }, on, s }) => {
     const { state, project_images, images, member_uuid, member_uuid__toone } = item.data;
+    // Somebody whose record could not be read may be the one who has taken it on.
     const isOthers = member !== undefined && member_uuid__toone && member_uuid !== member?.uuid;
     return (
       <>
@@ -112,7 +113,7 @@ export const ScreenAppkelvoraprojectdetail = defineScreen<State>()({
             <Button onClick={on('accept')}>接受邀约</Button>
           </BottomBar>
         )}
-        {state === 'accepted' && !isOthers && (
+        {state === 'accepted' && ready && !isOthers && (
           <BottomBar>
             <Button onClick={on('apply')}>申请</Button>
           </BottomBar>
