@@ -23,7 +23,7 @@ export interface FeedFormState extends PublishState, PagedListState<TopicRecord>
   showPopup: boolean;
 }
 
-export const isBegun = ({ description, images }: NoteForm) => Boolean(description || images.length);
+export const isBegun = ({ description, images }: NoteForm) => Boolean(description.trim() || images.length);
 
 export const feedFormStore = defineStore<FeedFormState>()((p) => {
   /** Once the member has chosen a topic, or none, the page's own one is no longer wanted. */

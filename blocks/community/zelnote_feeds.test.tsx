@@ -121,6 +121,7 @@ test('a member whose login has ended keeps the post, also without signing in', a
 
 test('a post shows pictures, or one video in their place', async () => {
   await openPage('zelnote_feedcreate');
+  await type(PLACEHOLDER, ' \n');
   await tap('发布动态');
   await see('至少输入内容或上传一张图片');
   await tap('确定');
