@@ -225,9 +225,20 @@ test('what is paid at the door is invoiced after that, and reviewed unless the m
   expect(isToReview()).toBe(false);
 });
 
-test('requests and invoices among the samples go on after a day', () => {
+test('what waits for an answer among the samples gets it after a day', () => {
   const run = asked('林晓');
+  const waiting = () => [
+    tables.withdrawals.where({ state: 'open' }).all().length,
+    tables.exchanges.where({ state: 'nosuccess' }).all().length,
+    tables.projects.where({ state: 'nosuccess', type: 'user' }).all().length,
+    tables.notes.where({ state: 'audit' }).all().length,
+  ];
+  expect(waiting()).toEqual([2, 2, 1, 1]);
   pass(DAY);
+  expect(waiting()).toEqual([0, 0, 0, 0]);
+  expect(run('essay_con.get_conlog').objects[0]).toMatchObject({
+    data: { _type_display: '完成项目“木版年画数字化”' },
+  });
   const requests = run('zelorder_refund_web.list', all).objects.map(({ data }) => data.state);
   expect(requests).toEqual(['done', 'doing', 'doing', 'done', 'done', 'closed', 'done']);
   const invoices = run('zelpiao_item_web.list', all).objects.map(({ data }) => data.state);

@@ -1,8 +1,12 @@
 import { Agenda } from '@/dev-server/agenda';
 import { resumeCertifications } from '@/dev-server/operations/certification';
 import { runActivities } from '@/dev-server/operations/coupon';
+import { resumeWithdrawals } from '@/dev-server/operations/distribution';
+import { resumeExchanges } from '@/dev-server/operations/exchange';
+import { resumePosts } from '@/dev-server/operations/feed';
 import { resumeInvoices } from '@/dev-server/operations/invoice';
 import { resumeOrders } from '@/dev-server/operations/order';
+import { resumeProjects } from '@/dev-server/operations/project';
 import { resumeRefunds } from '@/dev-server/operations/refund';
 import { accountTables } from '@/dev-server/samples/account';
 import { addressTables } from '@/dev-server/samples/address';
@@ -86,6 +90,10 @@ export function sampleTables() {
   resumeRefunds(tables);
   resumeInvoices(tables);
   resumeCertifications(tables);
+  resumeWithdrawals(tables);
+  resumeExchanges(tables);
+  resumeProjects(tables);
+  resumePosts(tables);
   runActivities(tables);
   return tables;
 }

@@ -12,6 +12,7 @@ import {
   withdrawTypes,
   type StoredCommission,
   type StoredCustomer,
+  type StoredWithdrawal,
 } from '@/dev-server/samples/distribution';
 import type { Handlers, Session } from '@/dev-server/session';
 import type { Tables } from '@/dev-server/tables';
@@ -132,6 +133,18 @@ const hotMoney = ({ member, walletItems }: Session) =>
     .all()
     .reduce((sum, { data }) => sum + data.money, 0);
 
+function awaitPayout({ data }: ServerRecord<StoredWithdrawal>, { agenda }: Tables, delay = TENANT_DELAY) {
+  agenda.after(delay, () => {
+    Object.assign(data, { state: 'done', _state_display: withdrawStates.done });
+  });
+}
+
+/** The withdrawals among the samples go on after a day, as the orders do. */
+export function resumeWithdrawals(tables: Tables) {
+  for (const withdrawal of tables.withdrawals.where({ state: 'open' }).all())
+    awaitPayout(withdrawal, tables, DAY);
+}
+
 export const distributionOperations = {
   'zelpsp_admin.get_settings': () => ({ data: pshopSettings }),
 
@@ -192,7 +205,7 @@ export const distributionOperations = {
       money,
       remark: `提现（${withdrawTypes[withdraw_type]}）`,
     });
-    const { data } = session.withdrawals.create({
+    const withdrawal = session.withdrawals.create({
       ...request,
       siteuser_id,
       _withdraw_type_display: withdrawTypes[withdraw_type],
@@ -200,9 +213,7 @@ export const distributionOperations = {
       _state_display: withdrawStates.open,
       response_remark: '',
     });
-    session.agenda.after(TENANT_DELAY, () => {
-      Object.assign(data, { state: 'done', _state_display: withdrawStates.done });
-    });
+    awaitPayout(withdrawal, session);
     return {};
   },
 } satisfies Partial<Handlers>;

@@ -5,12 +5,27 @@ import {
   notePage,
   publishNote,
 } from '@/dev-server/operations/community';
+import { DAY } from '@/dev-server/order-course';
+import type { StoredNote } from '@/dev-server/samples/note';
 import type { Handlers, Session } from '@/dev-server/session';
+import type { Tables } from '@/dev-server/tables';
+import type { ServerRecord } from '@/records/reply';
 
 const REVIEW_TIME = 10_000;
 
 /** The posts that all may see. */
 const publicPosts = ({ notes }: Session) => notes.where({ type: 'feeds', scope: 'public', state: 'pass' });
+
+function awaitReview({ data }: ServerRecord<StoredNote>, { agenda }: Tables, delay = REVIEW_TIME) {
+  agenda.after(delay, () => {
+    data.state = 'pass';
+  });
+}
+
+/** The posts among the samples go on after a day, as the orders do. */
+export function resumePosts(tables: Tables) {
+  for (const post of tables.notes.where({ state: 'audit' }).all()) awaitReview(post, tables, DAY);
+}
 
 export const feedOperations = {
   'zelnote_feeds_web.list_public': (query, session) => notePage(publicPosts(session), session, query),
@@ -22,15 +37,14 @@ export const feedOperations = {
   'zelnote_feeds_web.detail': ({ uuid }, session) => noteDetail(uuid, session),
 
   'zelnote_feeds_web.submit': ({ formData }, session) => {
-    const { topics, agenda } = session;
-    const { data } = publishNote(formData, session, { type: 'feeds', state: 'audit' });
-    if (data.topic_uuid) {
-      const { join_count } = topics.get(data.topic_uuid).data;
-      topics.update(data.topic_uuid, { join_count: join_count + 1 });
+    const { topics } = session;
+    const post = publishNote(formData, session, { type: 'feeds', state: 'audit' });
+    const { topic_uuid } = post.data;
+    if (topic_uuid) {
+      const { join_count } = topics.get(topic_uuid).data;
+      topics.update(topic_uuid, { join_count: join_count + 1 });
     }
-    agenda.after(REVIEW_TIME, () => {
-      data.state = 'pass';
-    });
+    awaitReview(post, session);
     return {};
   },
 

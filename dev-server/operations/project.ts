@@ -1,8 +1,10 @@
 import { TENANT_DELAY } from '@/dev-server/agenda';
 import { changeContribution, changeSkill } from '@/dev-server/books';
 import { ownMember } from '@/dev-server/operations/member';
+import { DAY } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
 import type { Handlers, Session } from '@/dev-server/session';
+import type { Tables } from '@/dev-server/tables';
 import type { ProjectForm, ProjectRecord, ProjectState } from '@/records/project';
 
 const stateNames: Record<ProjectState, string> = {
@@ -41,6 +43,25 @@ function fieldsOf({ name, exp, con, money, list, images }: ProjectForm) {
   };
 }
 
+/** Once approved, a project brings its member what they have asked for. */
+function awaitReview({ data }: ProjectRecord, tables: Tables, delay = TENANT_DELAY) {
+  tables.agenda.after(delay, () => {
+    const { state, name, con, exp, member_uuid } = data;
+    if (state !== 'nosuccess') return;
+    data.state = 'success';
+    const { siteuser_id } = tables.members.get(member_uuid!).data;
+    const _type_display = `完成项目“${name}”`;
+    if (con) changeContribution(tables, siteuser_id, { _type_display, credit: con });
+    if (exp) changeSkill(tables, siteuser_id, { _type_display, credit: exp });
+  });
+}
+
+/** The members' projects among the samples go on after a day, as the orders do. */
+export function resumeProjects(tables: Tables) {
+  for (const project of tables.projects.where({ type: 'user', state: 'nosuccess' }).all())
+    awaitReview(project, tables, DAY);
+}
+
 export const projectOperations = {
   /** Members see all that is open to them, and what they have taken on themselves. */
   'project_web.list': (query, session) => {
@@ -63,24 +84,12 @@ export const projectOperations = {
   },
 
   'project_web.submit': ({ id, formData }, session) => {
-    const { projects, agenda } = session;
-    const {
-      uuid: member_uuid,
-      data: { siteuser_id },
-    } = ownMember(session);
-    const own = projects.where({ member_uuid });
+    const own = session.projects.where({ member_uuid: ownMember(session).uuid });
     const fields = fieldsOf(formData);
     const project = id
       ? own.update(id, fields)
       : own.create({ ...fields, type: 'user', _state_display: '', image: null });
-    agenda.after(TENANT_DELAY, () => {
-      const { state, name, con, exp } = project.data;
-      if (state !== 'nosuccess') return;
-      project.data.state = 'success';
-      const _type_display = `完成项目“${name}”`;
-      if (con) changeContribution(session, siteuser_id, { _type_display, credit: con });
-      if (exp) changeSkill(session, siteuser_id, { _type_display, credit: exp });
-    });
+    awaitReview(project, session);
     return { object: complete(project, session) };
   },
 } satisfies Partial<Handlers>;
