@@ -27,7 +27,7 @@ const firm = (name: PersonName, fields: Partial<Certification> = {}) =>
   sample({
     siteuser_id: siteuserId(name),
     type: 'apply',
-    name,
+    name: `${name}有限公司`,
     image: `sample/logos/${name.slice(0, 2)}.png`,
     license_image: 'sample/certification/营业执照.png',
     ...fields,
