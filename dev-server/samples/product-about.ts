@@ -123,5 +123,7 @@ export const offersFor = (
     ? []
     : [{ id: 1, data: { summary: '会员下单赠送定制棉布收纳袋一个，随商品一起寄出' } }],
   promotions: [],
-  couponActivitys: numberFor(name, 2) ? [] : activities.all({ data__name__in: COUPON_ACTIVITIES }),
+  couponActivitys: numberFor(name, 2)
+    ? []
+    : activities.where({ state: 'doing' }).all({ data__name__in: COUPON_ACTIVITIES }),
 });
