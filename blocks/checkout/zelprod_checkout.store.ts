@@ -304,6 +304,8 @@ export const checkoutStore = defineStore<State>()((p) => {
         if (credit && credit < least) return p.alert('提示', `最少需要使用${least}积分`);
         if (credit > maxCredit) return p.alert('提示', `最多可使用${maxCredit}积分`);
         const hasCome = await withLoading(p, () => dispatch('loadTotals', credit), { mask: true });
+        // Without a reply, what was typed stays for another try.
+        if (hasCome === undefined) return;
         const { cartData } = state;
         if (hasCome && cartData?.useCredit) toast(p, `抵扣${yuanShort(cartData.creditPrice)}元`);
         await dispatch('closeCreditPop');

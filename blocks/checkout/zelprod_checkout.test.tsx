@@ -112,6 +112,9 @@ test('points: neither too few nor too many, and they can be taken back', async (
     await tap('确定', -1);
   }
   await type('请输入积分', '300');
+  await nextReply({ of: TOTALS, drop: true });
+  await tap('确定');
+  await see('网络异常，请稍后重试');
   await tap('确定');
   await see('抵扣3元');
   await see('¥ 997.20');
