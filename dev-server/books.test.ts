@@ -368,7 +368,7 @@ test('a coupon is collected once, also when it was given away, and only until it
   expect(() => collect('秋茶尝鲜券')).toThrow('活动不在进行中');
 });
 
-test('an order of ¥ 0.00 is paid when it is placed', () => {
+test('an order of ¥ 0.00 is paid when it is placed, and brings no invoice', () => {
   const run = asked('林晓');
   run('zelprod_cart.buy_now', { uuid: product('知识测试题册').uuid, sku: null, quantity: 1 });
   const { uuid, totalPrice } = order(run, {
@@ -377,6 +377,7 @@ test('an order of ¥ 0.00 is paid when it is placed', () => {
     shipment_uuid: sampleUuid('zelshipment', '到店自提（杭州良渚）'),
   });
   expect([totalPrice, run('zelorder_user.detail', { uuid }).object!.data.state]).toEqual([0, 'tosend']);
+  expect(tables.invoices.where({ order_uuid: uuid }).all()).toEqual([]);
 });
 
 test.each([

@@ -40,7 +40,7 @@ const uninvoiced = ['zelsplit', 'deposit'];
 
 /** Each paid order can be invoiced. One whose buyer has chosen a title at the checkout is, without being asked again. */
 export function openInvoice({ uuid, data }: ServerRecord<StoredOrder>, tables: Tables) {
-  if (uninvoiced.includes(data.type)) return;
+  if (!data.price || uninvoiced.includes(data.type)) return;
   const invoice = tables.invoices.create({
     siteuser_id: data.siteuser_id,
     state: 'toopen',
