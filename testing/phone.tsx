@@ -42,14 +42,11 @@ export const goTo = (href: string) =>
     globalEvents.emit(EVENT_PUSH_MESSAGE, { extras: { type: 'goto', vuq_href: `app_kelvora-${href}` } });
   });
 
-/** Waits until a text, a placeholder or a labelled icon can be seen. */
-export const see = (text: string | RegExp) => waitFor(() => found(text), { onTimeout: tellShown });
+/** Waits until a text, a placeholder or a labelled icon can be seen, or until so many of them can. */
+export const see = (text: string | RegExp, times?: number) =>
+  waitFor(() => found(text, times), { onTimeout: tellShown });
 
-export const gone = (text: string | RegExp) =>
-  waitFor(() => {
-    // Jest's own matchers would print the element with all that hangs on it: seconds, each time.
-    if (visible(text).length) throw new Error(`"${String(text)}" is still on the screen`);
-  });
+export const gone = (text: string | RegExp) => waitFor(() => found(text, 0));
 
 /** Taps what bears the text; of several the nth, -1 for the last, or the one that stands beside another text. */
 export async function tap(text: string | RegExp, which: number | string | RegExp = 0) {
@@ -81,10 +78,11 @@ const visible = (text: string | RegExp, part: ReturnType<typeof within> = screen
   ...part.queryAllByPlaceholderText(text),
 ];
 
-function found(text: string | RegExp) {
+/** Jest's own matchers would print each element with all that hangs on it, which takes seconds while a test waits. */
+function found(text: string | RegExp, times?: number) {
   const all = visible(text);
-  if (!all.length) throw new Error(`"${String(text)}" is not on the screen`);
-  return all;
+  if (times === undefined ? all.length : all.length === times) return all;
+  throw new Error(`"${String(text)}" is on the screen ${all.length} times`);
 }
 
 const textIn = ({ children }: ReactTestInstance): string =>

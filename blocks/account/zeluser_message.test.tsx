@@ -3,13 +3,10 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { gone, openPage, see, tap } from '@/testing/phone';
 import { nextReply } from '@/testing/stand-in';
 
-const seeUnread = (count: number) =>
-  waitFor(() => expect(screen.getAllByLabelText('未读')).toHaveLength(count));
-
 test('a message is read in a dialog or leads to its page, and counts as read from then on', async () => {
   await openPage('zeluser_message');
   const text = '王思远等 12 人赞了您的作品《寒梅映雪》。';
-  await seeUnread(12);
+  await see('未读', 12);
   await tap(text);
   await see('提示');
   expect(screen.getAllByText(text)).toHaveLength(2);
@@ -21,7 +18,7 @@ test('a message is read in a dialog or leads to its page, and counts as read fro
   await tap('您有新的优惠券可以领取，先到先得。');
   await see('领取优惠券');
   await tap('返回', -1);
-  await seeUnread(8);
+  await see('未读', 8);
 
   await tap('一键已读');
   await see('标记成功');

@@ -21,7 +21,7 @@ const TOPIC = 'zelnote_topic_web.detail';
 
 const aboutWalks = `zelnote_feedcreate?topic_uuid=${sampleUuid('zelnote_topic', '城市漫步')}`;
 /** A chosen topic stands above the text, and still among the hot ones. */
-const isChosen = (topic: string) => waitFor(() => expect(screen.getAllByText(`# ${topic}`)).toHaveLength(2));
+const isChosen = (topic: string) => see(`# ${topic}`, 2);
 const sentPosts = async () =>
   (await requestsFor(SUBMIT)).map(({ kwargs }) => (kwargs as { formData: object }).formData);
 
@@ -129,7 +129,7 @@ test('a post shows pictures, or one video in their place', async () => {
   await tap('图片/视频');
   await tap('图片');
   await tap('从手机相册选择');
-  await waitFor(() => expect(screen.getAllByLabelText('查看图片')).toHaveLength(2));
+  await see('查看图片', 2);
   await tap('删除图片');
   await tap('删除图片');
 
@@ -160,9 +160,9 @@ test('likes and follows show in all lists of posts', async () => {
   await tap('点赞', /^洱海今天没有风/);
   await see('1287');
   await tap('关注');
-  await waitFor(() => expect(screen.getAllByText('1287')).toHaveLength(2));
+  await see('1287', 2);
   await tap('点赞', /^洱海今天没有风/);
-  await waitFor(() => expect(screen.getAllByText('1286')).toHaveLength(2));
+  await see('1286', 2);
 });
 
 test('a post that was not written in the app shows its text, not its source', async () => {

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 
 import { sampleUuid } from '@/dev-server/record-store';
@@ -266,6 +266,6 @@ test.each([
   await see('已经到底了');
   await tap('关注');
   if (!count) await see('暂无关注人发的作品');
-  await waitFor(() => expect(screen.getAllByText('周小满')).toHaveLength(count ? 4 : 2));
+  await see('周小满', count ? 4 : 2);
   expect(screen.getAllByText('已经到底了')).toHaveLength(ends);
 });

@@ -140,7 +140,7 @@ test('a visitor who likes a video is asked to sign in, and then finds the videos
   await see('2386');
   expect(await requestsFor(LIKE)).toEqual([]);
   // In both lists.
-  await waitFor(() => expect(screen.getAllByText(/^在洱海边等/)).toHaveLength(2));
+  await see(/^在洱海边等/, 2);
 });
 
 test('a member whose login has ended signs in again, and finds the videos as they were', async () => {

@@ -33,7 +33,7 @@ test('a claim that never reached the server can be tried again, one whose reply 
     await tap('领取');
     await see('网络异常，请稍后重试');
     await gone('领取中...');
-    await waitFor(() => expect(screen.getAllByText('领取')).toHaveLength(left));
+    await see('领取', left);
   }
   await tap('领取');
   await see('领取成功');

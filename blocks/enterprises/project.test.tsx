@@ -31,7 +31,7 @@ test('a member takes a project on, once however often tapped, and adds proof to 
   await see('删除图片');
   albumHolds('样片.png');
   await tap('上传图片');
-  await waitFor(() => expect(screen.getAllByLabelText('删除图片')).toHaveLength(2));
+  await see('删除图片', 2);
   await tap('提交申请');
   await see('提交项目审核成功');
   await see('审核中');

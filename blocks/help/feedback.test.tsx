@@ -1,5 +1,3 @@
-import { screen, waitFor } from '@testing-library/react-native';
-
 import { sampleUuid } from '@/dev-server/record-store';
 import { wait } from '@/frame/guards';
 import type { Report } from '@/records/feedback';
@@ -29,7 +27,7 @@ test('a member sends feedback, finds it among theirs and closes it', async () =>
   await tap('提交意见反馈');
   await see('正在上传中...');
   await repliesAsUsual();
-  await waitFor(() => expect(screen.getAllByLabelText('删除图片')).toHaveLength(2));
+  await see('删除图片', 2);
 
   // A look at another page leaves all of it as it is.
   goTo('zelsts_support');

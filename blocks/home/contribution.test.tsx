@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
@@ -26,7 +26,7 @@ test('a member exchanges contribution value for a red packet, which is then unde
   await tap('红包明细');
   await see('我的贡献值:2580');
   await tap('审核中');
-  await waitFor(() => expect(screen.getAllByText('审核中')).toHaveLength(1 + 3));
+  await see('审核中', 1 + 3);
   await see('贡献值：100');
 });
 

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
 import { getNetlogs } from '@/network/netlog';
@@ -18,7 +18,7 @@ test('an enterprise pays for a number, and calls it; no log tells it', async () 
   await see('是否花费9.9元解锁');
   await tap('确定');
   await see('解锁成功');
-  await waitFor(() => expect(screen.getAllByText('已解锁')).toHaveLength(2));
+  await see('已解锁', 2);
   await tap('老陈喝茶');
   expect(opened.mock.calls).toEqual([[expect.stringMatching(/^tel:1390000\d{4}$/)]]);
   disableSaveLog();
@@ -68,7 +68,7 @@ test('a number that may have been paid for is not offered again before the list 
   await see('网络异常，请稍后重试');
   await gone('网络异常，请稍后重试');
   await tap('许南乔');
-  await waitFor(() => expect(screen.getAllByText('已解锁')).toHaveLength(2));
+  await see('已解锁', 2);
   expect(screen.queryByText(/是否花费/)).toBeNull();
 });
 

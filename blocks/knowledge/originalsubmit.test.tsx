@@ -43,7 +43,7 @@ test('a member uploads a work, and once it has passed everybody can find it', as
   await tap('上传原创');
   await see('正在上传中...');
   await repliesAsUsual();
-  await waitFor(() => expect(screen.getAllByLabelText('播放视频')).toHaveLength(2));
+  await see('播放视频', 2);
 
   await nextReply({ of: SUBMIT, result: { status: 'error' } });
   await tap('上传原创');

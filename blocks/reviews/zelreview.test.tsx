@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { waitFor } from '@testing-library/react-native';
 
 import type { ListQuery } from '@/records/reply';
 import type { ReviewSubmission } from '@/records/review';
@@ -24,7 +24,7 @@ test('something bought is reviewed, and its page shows the review', async () => 
   albumHolds('a.png', 'b.png');
   await tap('上传图片');
   await tap('从手机相册选择');
-  await waitFor(() => expect(screen.getAllByLabelText('删除图片')).toHaveLength(2));
+  await see('删除图片', 2);
 
   // A look at another page leaves all of it as it is.
   goTo('zeladdress_edit');
