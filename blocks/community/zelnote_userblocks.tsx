@@ -2,7 +2,7 @@ import { Button } from '@/blocks/shared/page/button';
 import { Card } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm } from '@/frame/dialogs';
-import { busyGuard, forMembers } from '@/frame/guards';
+import { forMembers, rowGuard } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
@@ -25,10 +25,12 @@ export const ScreenAppkelvorazelnoteuserblocks = defineScreen<State>()({
         pagedListActions<State>()(({ query }) => p.app.run('zelnote_blocks_web.list_blocks', query)),
       ),
 
-      submitBlocks: busyGuard(async ({ dispatch }, { context }: Tap<Row>) => {
-        if (!(await confirm(p, '是否确定移出黑名单？'))) return;
+      submitBlocks: rowGuard(async ({ dispatch }, { context }: Tap<Row>) => {
+        if (!(await confirm(p, '是否确定移出黑名单？'))) return false;
         const { to_siteuser_id } = context.eventData.data;
-        if (await submitBlock(p, to_siteuser_id, false)) await dispatch('reloadItems');
+        const isMade = await submitBlock(p, to_siteuser_id, false);
+        if (isMade) void dispatch('reloadItems');
+        return isMade;
       }),
     },
   }),
