@@ -144,20 +144,27 @@ test('an order from the cart to its refund', () => {
   expect(books()).toMatchObject({ ...refunded, invoice: ['refuse', '林晓'] });
 });
 
-/** A book at 9/10 of its price and a sachet, with a coupon over ¥ 10, 300 points, and freight. */
+/**
+ * A book of ¥ 100, at 9/10 of its price, and a sachet of ¥ 30; a coupon over ¥ 10 and 400 points, each worth ¥ 0.01;
+ * and freight. The book costs three times as much as the sachet, so it has 3/4 of what is taken off both.
+ */
 function buyTwo(run: ReturnType<typeof asked>) {
+  product('中国传统色').data.price = 10_000;
+  product('缂丝香囊').data.price = 3000;
   for (const { id, data } of cartOf(run)) {
     const selected = ['《中国传统色》', '缂丝香囊'].includes(data.product_uuid__toone!.data.name);
     run('zelprod_cart.update_selected', { id, selected });
   }
   const { uuid, totalPrice } = order(run, {
-    use_credit: 300,
+    use_credit: 400,
     couponitem_uuid: sampleUuid('zelcoupon_item', '新人礼券'),
     shipment_uuid: sampleUuid('zelshipment', '次日达快递'),
   });
-  expect(totalPrice).toBe(8820 + 5800 - 1000 + 1800 - 300);
+  expect(totalPrice).toBe(9000 + 3000 - 1000 - 400 + 1800);
   return uuid;
 }
+
+const PAID_FOR_BOOK = 9000 - 750 - 300;
 
 /** What 林晓 has got back, in money, in points and in coupons. */
 function holdings(run: ReturnType<typeof asked>) {
@@ -175,7 +182,7 @@ test('what was paid for each thing comes back to the fen, and with the last one 
 
   askBack(run, uuid, '中国传统色', 'refund');
   pass(MINUTE);
-  expect(holdings(run)).toEqual([money + 8036, credit + 181, coupons]);
+  expect(holdings(run)).toEqual([money + PAID_FOR_BOOK, credit + 300, coupons]);
   askBack(run, uuid, '缂丝香囊', 'refund_money');
   pass(MINUTE);
   expect(holdings(run)).toEqual(start);
@@ -184,19 +191,30 @@ test('what was paid for each thing comes back to the fen, and with the last one 
 test('who pays at the door pays less there for what was given up before; after that money comes, the freight once', () => {
   const run = asked('林晓');
   const uuid = buyTwo(run);
-  const due = () => run('zelorder_user.detail', { uuid }).object!.data.price;
-  const [before, [money, credit, coupons]] = [due(), holdings(run) as [number, number, number]];
+  const [money, credit, coupons] = holdings(run) as [number, number, number];
   run('zelorder_user.submit_codpay', { uuid });
-  askBack(run, uuid, '中国传统色', 'refund');
-  pass(MINUTE);
-  expect([due(), ...holdings(run)]).toEqual([before - 8036, money, credit + 181, coupons]);
-
   pass(10 * MINUTE);
+  askBack(run, uuid, '中国传统色', 'refund_money');
+  pass(MINUTE);
+  const ofSachet = {
+    product_price: 3000,
+    promotion_price: 0,
+    coupon_price: 250,
+    credit: 100,
+    credit_price: 100,
+    shipment_price: 1800,
+    price: 3000 - 250 - 100 + 1800,
+  };
+  const sums = () => run('zelorder_user.detail', { uuid }).object!.data;
+  expect(sums()).toMatchObject(ofSachet);
+  expect(holdings(run)).toEqual([money, credit + 300, coupons]);
+
   run('zelorder_user.create_action_user_success', { order_uuid: uuid });
   askBack(run, uuid, '缂丝香囊', 'express');
   expect(() => askBack(run, uuid, '中国传统色', 'express')).toThrow('该订单已申请过退运费');
   pass(MINUTE);
-  expect([due(), ...holdings(run)]).toEqual([before - 8036, money + 1800, credit + 181, coupons]);
+  expect(sums()).toMatchObject(ofSachet);
+  expect(holdings(run)).toEqual([money + 1800, credit + 300, coupons]);
 });
 
 test('what is paid at the door is invoiced after that, and reviewed unless the money went back', () => {

@@ -134,7 +134,7 @@ export function newOrder(details: Details, at = now()): StoredOrder {
     service_date: NEVER,
     booking_item_uuid__toone: null,
     item_uuid,
-    shares: [],
+    shares: {},
     online: 'WXPAY',
     isBeingPaid: false,
     sent: 0,
@@ -202,8 +202,8 @@ export function send(order: Changing, at = now()) {
 }
 
 /** Who pays at the door pays so much less there. */
-export function lowerPrice(order: Changing, money: number, remark: string) {
-  order.data.price -= money;
+export function lowerSums(order: Changing, off: Partial<Omit<Sums, 'shares'>>, remark: string) {
+  for (const [field, sum] of Object.entries(off)) order.data[field as keyof typeof off] -= sum;
   enter(order, order.data.state, remark, now());
 }
 
@@ -219,11 +219,16 @@ export const complete = (order: Changing) => enter(order, 'success', '交易完�
 
 export const cancel = (order: Changing, remark: string, at = now()) => enter(order, 'cancel', remark, at);
 
-/** Courses and services bring no parcel. */
-export const bringsParcel = (items: OrderItemRecord[], { products }: Shop) =>
+/** A parcel has been sent with any of these items. Courses and services come without one. */
+export const isPosted = (
+  { data }: Changing,
+  { products }: Shop,
+  items = data.tomany__zelorder_orderitem__order_uuid,
+) =>
+  data.sent > 0 &&
   products
-    .all({ uuid__in: items.map(({ data }) => data.product_uuid) })
-    .some(({ data }) => data.attribute.form === 'parcel');
+    .all({ uuid__in: items.map((item) => item.data.product_uuid) })
+    .some((product) => product.data.attribute.form === 'parcel');
 
 /** Takes what was ordered from the stock, or puts it back. What has been sold follows. */
 export function moveStock(items: OrderItemRecord[], { products, stores }: Shop, way: 'out' | 'back') {
@@ -251,8 +256,7 @@ export function returnCredit(
   tables: Tables,
   remark: string,
 ) {
-  const paid = shares.filter(({ uuid }) => items.some((item) => item.uuid === uuid));
-  const credit = paid.reduce((sum, share) => sum + share.credit, 0);
+  const credit = items.reduce((sum, { uuid }) => sum + (shares[uuid]?.credit ?? 0), 0);
   if (credit) changeCredit(tables, siteuser_id, { _type_display: '积分退回', credit, remark });
 }
 

@@ -7,29 +7,15 @@ import type { Order } from '@/records/order';
 
 const total = (amounts: number[]) => amounts.reduce((sum, amount) => sum + amount, 0);
 
-/** Gives each of these prices, one after the other, its part of a sum. The parts make up the whole to the fen. */
-function divider(sum: number, prices: number[]) {
+/** Divides a sum in proportion to these prices. The parts make up the whole to the fen. */
+function divide(sum: number, prices: number[]) {
   let [left, whole] = [sum, total(prices)];
-  return (price: number) => {
+  return prices.map((price) => {
     const part = price === whole ? left : Math.round((left * price) / whole);
     left -= part;
     whole -= price;
     return part;
-  };
-}
-
-interface Priced {
-  uuid: string;
-  price: number;
-}
-
-/** Takes a sum off the rows that it is for, off each in proportion to its price. */
-function takeOff<R extends Priced>(sum: number, rows: R[], isMeant = (_: R) => true): R[] {
-  const partOf = divider(
-    sum,
-    rows.filter(isMeant).map(({ price }) => price),
-  );
-  return rows.map((row) => (isMeant(row) ? { ...row, price: row.price - partOf(row.price) } : row));
+  });
 }
 
 /** The selected rows, and what each costs after promotions: first its own, then the best of its group. */
@@ -38,17 +24,18 @@ const pricedRows = (groups: CartGroup[]) =>
     const rows = cartitems
       .filter(({ data }) => data.selected)
       .map(({ uuid, data, _maxPromotionResult: best }) => {
-        const full = data.product_price * data.product_quantity;
-        return { uuid, full, price: best?.afterPromotionPrice ?? full };
+        const product_price = data.product_price * data.product_quantity;
+        return { uuid, product_price, price: best?.afterPromotionPrice ?? product_price };
       });
-    const price = total(rows.map((row) => row.price));
-    const steps = offers.get(id)?.steps?.filter(({ from }) => price >= from) ?? [];
-    return takeOff(Math.max(0, ...steps.map(({ off }) => off)), rows);
+    const prices = rows.map(({ price }) => price);
+    const steps = offers.get(id)?.steps?.filter(({ from }) => total(prices) >= from) ?? [];
+    const parts = divide(Math.max(0, ...steps.map(({ off }) => off)), prices);
+    return rows.map((row, index) => ({ ...row, price: row.price - parts[index]! }));
   });
 
 export function goodsSums(groups: CartGroup[]) {
   const rows = pricedRows(groups);
-  const product_price = total(rows.map(({ full }) => full));
+  const product_price = total(rows.map((row) => row.product_price));
   return { product_price, promotion_price: product_price - total(rows.map(({ price }) => price)) };
 }
 
@@ -79,23 +66,16 @@ function creditFor(wanted: number, due: number) {
     : { credit, credit_price: Math.round(credit * fen) };
 }
 
-interface Share extends Priced {
-  credit: number;
-}
-
-export type Sums = Pick<
+type Share = Pick<
   Order,
-  | 'product_price'
-  | 'promotion_price'
-  | 'coupon_price'
-  | 'shipment_price'
-  | 'credit'
-  | 'credit_price'
-  | 'price'
-> & {
-  /** What each of the goods has cost in the end, in money and in points. What else was paid is the freight. */
-  shares: Share[];
-};
+  'product_price' | 'promotion_price' | 'coupon_price' | 'credit' | 'credit_price' | 'price'
+>;
+
+export interface Sums extends Share {
+  shipment_price: number;
+  /** What each of the goods has of these sums, by its uuid. What else was paid is the freight. */
+  shares: Record<string, Share>;
+}
 
 interface Choices {
   coupon?: CouponItem;
@@ -115,12 +95,25 @@ export function orderSums(groups: CartGroup[], choices: Choices): Sums {
   const shipment_price = shipment ? freight(shipment, goods, adcode) : 0;
   const points = creditFor(credit, goods + shipment_price);
 
+  const rows = pricedRows(groups);
   const inCoupon = pricedRows(covered).map(({ uuid }) => uuid);
-  const rows = takeOff(coupon_price, pricedRows(groups), ({ uuid }) => inCoupon.includes(uuid));
-  const creditOf = divider(
-    points.credit,
-    rows.map(({ price }) => price),
+  const coupons = divide(
+    coupon_price,
+    rows.map(({ uuid, price }) => (inCoupon.includes(uuid) ? price : 0)),
   );
+  const prices = rows.map(({ price }, index) => price - coupons[index]!);
+  const credits = divide(points.credit, prices);
+  const creditPrices = divide(Math.min(points.credit_price, goods), prices);
+  const shares: Sums['shares'] = {};
+  for (const [index, row] of rows.entries())
+    shares[row.uuid] = {
+      product_price: row.product_price,
+      promotion_price: row.product_price - row.price,
+      coupon_price: coupons[index]!,
+      credit: credits[index]!,
+      credit_price: creditPrices[index]!,
+      price: prices[index]! - creditPrices[index]!,
+    };
   return {
     product_price,
     promotion_price,
@@ -128,9 +121,6 @@ export function orderSums(groups: CartGroup[], choices: Choices): Sums {
     shipment_price,
     ...points,
     price: goods + shipment_price - points.credit_price,
-    shares: takeOff(
-      Math.min(points.credit_price, goods),
-      rows.map(({ uuid, price }) => ({ uuid, price, credit: creditOf(price) })),
-    ),
+    shares,
   };
 }

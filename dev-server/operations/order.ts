@@ -2,12 +2,12 @@ import { payCommissions } from '@/dev-server/operations/distribution';
 import { openInvoice } from '@/dev-server/operations/invoice';
 import {
   awaitPayment,
-  bringsParcel,
   callOff,
   cancelParts,
   checkUnpaid,
   complete,
   DAY,
+  isPosted,
   NEVER,
   orderRecord,
   pay,
@@ -138,7 +138,7 @@ export const orderOperations = {
 
   'zelexp_express_api.get_delivery_list': ({ filters: { item_uuid } }, session) => {
     const order = session.orders.of(session.member).get(item_uuid);
-    const { order_id, sent, tomany__zelorder_orderitem__order_uuid: items } = order.data;
+    const { order_id, sent } = order.data;
     const ofReturns = session.parcels.where({ order_uuid: order.uuid }).all();
     const own = {
       ...order,
@@ -149,20 +149,19 @@ export const orderOperations = {
         sent,
       },
     };
-    const objects = [...(sent && bringsParcel(items, session) ? [own] : []), ...ofReturns].map(
-      ({ data, ...record }) => {
-        const courier = session.couriers.get(data.courier_uuid);
-        return {
-          ...record,
-          data: {
-            ...data,
-            express_uuid__toone: courier,
-            express_code: courier.data.code,
-            trace_data: { trace: traceSince(data.sent) },
-          },
-        };
-      },
-    );
+    const parcels = isPosted(order, session) ? [own, ...ofReturns] : ofReturns;
+    const objects = parcels.map(({ data, ...record }) => {
+      const courier = session.couriers.get(data.courier_uuid);
+      return {
+        ...record,
+        data: {
+          ...data,
+          express_uuid__toone: courier,
+          express_code: courier.data.code,
+          trace_data: { trace: traceSince(data.sent) },
+        },
+      };
+    });
     return pageOf(objects);
   },
 } satisfies Partial<Handlers>;

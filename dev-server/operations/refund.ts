@@ -3,21 +3,19 @@ import { changeBalance } from '@/dev-server/books';
 import { cutCommissions } from '@/dev-server/operations/distribution';
 import { refuseInvoice } from '@/dev-server/operations/invoice';
 import {
-  bringsParcel,
   callOff,
   DAY,
-  lowerPrice,
+  isPosted,
+  lowerSums,
   moveStock,
   NEVER,
   orderRecord,
   returnCredit,
-  type StoredOrder,
 } from '@/dev-server/order-course';
 import { Refusal } from '@/dev-server/protocol';
 import { courierUuid, stateNames, typeNames, type StoredRefund } from '@/dev-server/samples/refund';
 import type { Handlers, Session } from '@/dev-server/session';
 import type { Tables } from '@/dev-server/tables';
-import type { OrderItemRecord } from '@/records/order';
 import type { RefundState } from '@/records/refund';
 import type { ServerRecord } from '@/records/reply';
 
@@ -47,18 +45,18 @@ function payBack(refund: Stored, tables: Tables) {
   const { order, item } = boughtItem(orderitem_uuid, tables.orders);
   const { state, price, shipment_price, pay_date, shares } = order.data;
   const refunds = tables.refunds.where({ order_uuid, state: 'done' }).all().filter(bringsMoney);
-  const isFreight = type === 'express';
   const isUnsent = state === 'tosend';
-  const isAll = refunds.length === shares.length;
+  const isAll = refunds.length === Object.keys(shares).length;
 
-  const freight = isFreight || (isAll && isUnsent) ? Math.min(shipment_price, price) : 0;
-  const money = freight + (isFreight ? 0 : shares.find(({ uuid }) => uuid === item.uuid)!.price);
-  const remark = `${isFreight ? '退运费' : '退款'}“${item.data.product_name}”`;
-  if (isUnsent && pay_date === NEVER) {
-    lowerPrice(order, money, `${remark}，到付金额相应减少`);
+  const share = type === 'express' ? undefined : shares[item.uuid];
+  const freight = !share || (isAll && isUnsent) ? Math.min(shipment_price, price) : 0;
+  const money = (share?.price ?? 0) + freight;
+  const remark = `${share ? '退款' : '退运费'}“${item.data.product_name}”`;
+  if (pay_date === NEVER) {
+    lowerSums(order, { ...share, shipment_price: freight, price: money }, `${remark}，到付金额相应减少`);
     refund.data.response_description = '到付金额已相应减少。';
   } else if (money) changeBalance(tables, siteuser_id, { type: 'system', money, remark });
-  if (isFreight) return;
+  if (!share) return;
 
   cutCommissions(order, item, tables);
   if (isAll) refuseInvoice(order_uuid, tables);
@@ -67,10 +65,6 @@ function payBack(refund: Stored, tables: Tables) {
   if (isUnsent || type === 'refund') moveStock([item], tables, 'back');
 }
 
-/** The member has something to send back. */
-const isWithMember = ({ data }: ServerRecord<StoredOrder>, item: OrderItemRecord, tables: Tables) =>
-  data.sent > 0 && bringsParcel([item], tables);
-
 /** The shop takes its next step by itself: it accepts a return, and settles what it has accepted. */
 function expectAnswer(refund: Stored, tables: Tables, delay = SHOP_DELAY) {
   const { state, type, order_uuid, orderitem_uuid } = refund.data;
@@ -78,7 +72,7 @@ function expectAnswer(refund: Stored, tables: Tables, delay = SHOP_DELAY) {
   tables.agenda.after(delay, () => {
     if (refund.data.state !== state) return;
     const isReturn = type === 'refund' || type === 'exchange';
-    if (state === 'open' && isReturn && isWithMember(order, item, tables)) {
+    if (state === 'open' && isReturn && isPosted(order, tables, [item])) {
       enter(refund, 'doing', '已同意，请寄回商品并填写物流单号。');
       return;
     }
@@ -126,7 +120,7 @@ export const refundOperations = {
     const { order, item } = boughtItem(orderitem_uuid, session.orders.of(session.member));
     const own = session.refunds.of(session.member);
     if (!orderRecord(order)._can_refund) throw new Refusal('该订单已过售后期');
-    if (type === 'exchange' && !isWithMember(order, item, session))
+    if (type === 'exchange' && !isPosted(order, session, [item]))
       throw new Refusal('没有已寄出的实物，不能换货');
     if (type === 'express' && !order.data.shipment_price) throw new Refusal('该订单没有收取运费');
     if (type === 'express' && own.where({ order_uuid: order.uuid, type }).all().length)
