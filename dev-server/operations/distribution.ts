@@ -84,9 +84,8 @@ export function cutCommissions({ uuid }: ServerRecord<StoredOrder>, item: OrderI
 /** Once the goods can no longer be sent back, and all that was asked for in time is settled. */
 export function payCommissions(order: ServerRecord<StoredOrder>, tables: Tables) {
   const { uuid } = order;
-  const isSettled = !tables.refunds.where({ order_uuid: uuid }).all({ data__state__in: ['open', 'doing'] })
-    .length;
-  if (!isSettled) return tables.agenda.after(DAY, () => payCommissions(order, tables));
+  const open = tables.refunds.where({ order_uuid: uuid }).all({ data__state__in: ['open', 'doing'] });
+  if (open.length) return tables.agenda.after(DAY, () => payCommissions(order, tables));
   for (const { data } of tables.commissions.where({ order_uuid: uuid }).all()) {
     const { siteuser_id, money, product_name } = data;
     if (!money) continue;
