@@ -389,6 +389,7 @@ test('a coupon is collected once, also when it was given away, and only until it
 test('an order of ¥ 0.00 is paid when it is placed, and brings no invoice', () => {
   const run = asked('林晓');
   run('zelprod_cart.buy_now', { uuid: product('知识测试题册').uuid, sku: null, quantity: 1 });
+  // It costs ¥ 28: the points are worth ¥ 8, the coupon ¥ 20.
   const { uuid, totalPrice } = order(run, {
     use_credit: 800,
     couponitem_uuid: sampleUuid('zelcoupon_item', '生日礼券'),
