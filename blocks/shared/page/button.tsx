@@ -6,7 +6,7 @@ import { theme } from '@/page-runtime/theme';
 import type { Handler } from '@/page-runtime/views/handler';
 import { Icon, type IconName } from '@/page-runtime/views/icon';
 import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
+import { fontScale, Txt } from '@/page-runtime/views/text';
 
 interface Props {
   /** "filled" is what the page is for, "outlined" and "white" what else can be done, "soft" a small help. */
@@ -49,11 +49,12 @@ export function Button({ look = 'filled', height, width = height ? undefined : 3
   return (
     <Press style={[styles.pill, { gap: pm(3) }, size, pill]} onClick={props.onClick}>
       <Txt
+        fitted
         lines={1}
         style={[
-          // Letters grow more slowly than what is around them.
+          // Letters grow more slowly than what is around them; on a phone with large ones, they stay within the pill.
           styles.text,
-          { color: text, fontSize: pm(Math.round(6.5 + 0.18 * high)) },
+          { color: text, fontSize: pm(Math.round(6.5 + 0.18 * high)) * Math.min(fontScale(), 1.15) },
           high > 32 && styles.bold,
         ]}
       >
