@@ -100,14 +100,15 @@ const useStyles = partStyles((pm) => ({
   },
   noteFoot: { flexDirection: 'row', alignItems: 'center', gap: pm(4), padding: pm(6) },
 
-  article: { height: pm(137.5), marginTop: pm(6), marginHorizontal: pm(6) },
+  article: { marginTop: pm(6), marginHorizontal: pm(6) },
   title: { padding: pm(10), fontSize: pm(12.4), lineHeight: pm(17), fontWeight: 'bold' },
   body: {
     flexDirection: 'row',
     alignItems: 'flex-start',
     gap: pm(10),
-    height: pm(61),
+    minHeight: pm(61),
     paddingHorizontal: pm(10),
+    paddingBottom: pm(10),
   },
   summary: {
     flex: 1,
@@ -118,10 +119,10 @@ const useStyles = partStyles((pm) => ({
   },
   picture: { width: pm(75), height: pm(50), borderRadius: pm(6) },
   foot: {
-    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: pm(10),
+    height: pm(39.5),
     marginHorizontal: pm(10),
     borderTopWidth: 1,
     borderTopColor: theme.colors.hairline,
