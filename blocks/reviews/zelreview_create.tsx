@@ -16,7 +16,7 @@ import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
 import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
+import { fontScale, Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 import type { ServerRecord } from '@/records/reply';
 import type { RatedAspect, ReviewableItem } from '@/records/review';
@@ -152,11 +152,11 @@ interface ScoreProps {
 }
 
 function ScoreRow({ name, score, onChange }: ScoreProps) {
-  const { t } = usePage();
+  const { pm, t } = usePage();
   const s = useStyles();
   return (
     <View style={s.line}>
-      <Txt style={s.label}>{t(name)}</Txt>
+      <Txt style={[s.text, { width: pm(60) * fontScale() }]}>{t(name)}</Txt>
       <StarRating value={score} onChange={onChange} />
       <Txt style={s.text}>{t(SCORE_WORDS[score])}</Txt>
     </View>
@@ -166,5 +166,4 @@ function ScoreRow({ name, score, onChange }: ScoreProps) {
 const useStyles = partStyles((pm) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: pm(10) },
   text: { fontSize: pm(12) },
-  label: { width: pm(60), fontSize: pm(12) },
 }));
