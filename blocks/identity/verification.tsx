@@ -52,15 +52,15 @@ export function HeroCard({ title, note, onVerify, children }: HeroProps) {
         <View style={s.emblem}>
           <Icon name="shield" size={pm(110)} color="rgba(255, 255, 255, 0.18)" />
         </View>
-        <Txt lines={1} style={s.title}>
+        <Txt fitted lines={1} style={s.title}>
           {t(title)}
         </Txt>
-        <Txt lines={1} style={s.subtitle}>
+        <Txt fitted lines={1} style={s.subtitle}>
           {t('更加真实，更受欢迎')}
         </Txt>
       </View>
       <Card style={s.card}>
-        <Txt lines={1} style={s.band}>
+        <Txt fitted lines={1} style={s.band}>
           {t('请您使用有效信息认证')}
         </Txt>
         <View style={s.rows}>
@@ -72,7 +72,7 @@ export function HeroCard({ title, note, onVerify, children }: HeroProps) {
       </Card>
       <View style={s.note}>
         <Icon name="lock" size={pm(12)} color={theme.colors.quiet} />
-        <Txt lines={2} style={s.noteText}>
+        <Txt fitted lines={2} style={s.noteText}>
           {t(note)}
         </Txt>
       </View>
