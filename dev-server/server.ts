@@ -31,6 +31,8 @@ async function readArguments(request: HonoRequest): Promise<Call['kwargs']> {
   if (request.header('X-App-Platform')) {
     return decipherBody(await request.text(), request.header('X-Request-Timestamp') ?? '');
   }
+  // The phone's positions come in the clear.
+  if (request.header('Content-Type') === 'application/json') return request.json();
   return request.parseBody();
 }
 
