@@ -134,7 +134,8 @@ it('opens on phones whose web view is older than the app', async () => {
   await phone.page.addInitScript(() => {
     if (window === parent) return;
     const { prototype } = Element;
-    for (const name of ['append', 'replaceChildren', 'replaceWith']) Reflect.deleteProperty(prototype, name);
+    for (const name of ['append', 'replaceChildren', 'replaceWith', 'ariaPressed'])
+      Reflect.deleteProperty(prototype, name);
     for (const name of ['at', 'flatMap']) Reflect.deleteProperty(Array.prototype, name);
     for (const name of ['entries', 'values', 'fromEntries', 'hasOwn', 'getOwnPropertyDescriptors'])
       Reflect.deleteProperty(Object, name);
@@ -144,6 +145,9 @@ it('opens on phones whose web view is older than the app', async () => {
   await web().getByText('您尚未登录，点击前往登录').tap();
   await phone.signIn();
   await web().getByText('去结算').waitFor();
+  await phone.open('/app_kelvora-addressbookedit');
+  await web().getByText('先生').tap();
+  await web().getByRole('button', { name: '先生', pressed: true }).waitFor();
 });
 
 it('pays an order in parts', async () => {

@@ -37,6 +37,8 @@ const properties: Record<string, (element: HTMLElement, text: string) => void> =
   price: (element, text) => {
     element.textContent = whole(`¥ ${(Number(text) / 100).toFixed(2)}`);
   },
+  /** An attribute alone to old web views. */
+  ariaPressed: (element, text) => element.setAttribute('aria-pressed', text),
   /** As the server writes it, up to the minute. */
   time: (element, text) => {
     element.textContent = text.slice(0, 16).replace('T', ' ');
