@@ -10,6 +10,7 @@ const queries: Record<string, string> = {
   'app_kelvora-enterpricedetail': one('enterprise', '绿源科技有限公司'),
   'app_kelvora-mergeterdownload': 'type=archive',
   'app_kelvora-mergetermsdetail': one('zelterms_terms', '支付服务协议'),
+  'app_kelvora-odetail': one('essay', '青绿山水'),
   'app_kelvora-ordersplit': one('zelorder_order', '茶壶', 'order_uuid'),
   'app_kelvora-originaldetail': one('essay', '青绿山水'),
   'app_kelvora-preview': one('essay', '青绿山水'),
