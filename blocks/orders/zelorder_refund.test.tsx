@@ -100,6 +100,21 @@ test('a parcel can be told of although those on their way could not be read, onc
   await see('远航物流');
 });
 
+test('a parcel that names no request may be of another item: it shows, but takes no form away', async () => {
+  const express_no = 'YH2024';
+  const parcel = { data: { type: 'tocompany', express_code: 'YH', express_no, trace_data: { trace: [] } } };
+  await openPage('center');
+  await nextReply({ of: 'zelexp_express_api.get_delivery_list', every: 1, result: { objects: [parcel] } });
+  goTo(detailOf('台屏/双面绣台屏'));
+  await see(express_no);
+  await see('去填写物流信息');
+  // Nothing travels for money alone.
+  goTo(detailOf('配饰/蓝染棉麻帆布包'));
+  await see('仅退款');
+  await act(() => wait(300));
+  expect(screen.queryByText(express_no)).toBeNull();
+});
+
 test('only a member who still looks at the request is led to the application', async () => {
   await openPage('center');
   await nextReply({ of: 'zelorder_refund_web.detail', held: true });

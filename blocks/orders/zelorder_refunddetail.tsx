@@ -73,7 +73,7 @@ export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
           const { objects } = await p.app.run('zelexp_express_api.get_delivery_list', {
             filters: { item_uuid: data.order_uuid },
           });
-          // Other items of the order may be on their way as well. A parcel without a request counts as this one's.
+          // Other items of the order may be on their way as well. Not every server tells which parcel is whose.
           const own = objects.filter(({ data: { refund_uuid } }) => !refund_uuid || refund_uuid === uuid);
           const first = (type: string) => own.find((parcel) => parcel.data.type === type)?.data ?? null;
           commit('setState', {
@@ -94,7 +94,9 @@ export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
     if (!refund) return <NotLoaded />;
     const { type, state: stage, orderitem_uuid__toone: item } = refund.data;
     const isReturn = type === 'refund' || type === 'exchange';
-    const awaitsParcel = isReturn && stage === 'doing' && deliveryTocompany === null;
+    // A parcel that names no request may hold another item, so this one can still be sent back.
+    const isSentBack = deliveryTocompany === undefined || deliveryTocompany?.refund_uuid === refund.uuid;
+    const awaitsParcel = isReturn && stage === 'doing' && !isSentBack;
     return (
       <Scroll
         showScrollbar
@@ -112,8 +114,8 @@ export const ScreenAppkelvorazelorderrefunddetail = defineScreen<State>()({
           </ListCard>
         )}
         <RequestCard refund={refund} onSend={awaitsParcel ? on('gotoRefunddelivery') : undefined} />
-        {deliveryTocompany && <ParcelCard title="寄回商家物流信息" parcel={deliveryTocompany} />}
-        {deliveryTouser && <ParcelCard title="商家补发物流信息" parcel={deliveryTouser} />}
+        {isReturn && deliveryTocompany && <ParcelCard title="寄回商家物流信息" parcel={deliveryTocompany} />}
+        {isReturn && deliveryTouser && <ParcelCard title="商家补发物流信息" parcel={deliveryTouser} />}
         <TextCard title="售后说明">{NOTE}</TextCard>
       </Scroll>
     );
