@@ -1,6 +1,7 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
+import { wait } from '@/frame/guards';
 import { getNetlogs } from '@/network/netlog';
 import { disableSaveLog, enableSaveLog, getLogs } from '@/page-runtime/log-capture';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
@@ -69,6 +70,20 @@ test('a number that may have been paid for is not offered again before the list 
   await gone('网络异常，请稍后重试');
   await tap('许南乔');
   await see('已解锁', 2);
+  expect(screen.queryByText(/是否花费/)).toBeNull();
+});
+
+test('nor when another load has overtaken the one that would have told', async () => {
+  await openPage('leavemessage', '绿源科技');
+  await tap('周子轩');
+  await nextReply({ of: 'enterprise_glance.unluck', drop: 'reply' });
+  await nextReply({ of: 'enterprise_glance.levemessagelist', delay: 100 });
+  await tap('确定');
+  await see('网络异常，请稍后重试');
+  await type('搜索用户手机号', '0002001');
+  await act(() => wait(200));
+  await tap('周子轩');
+  await see('已解锁');
   expect(screen.queryByText(/是否花费/)).toBeNull();
 });
 

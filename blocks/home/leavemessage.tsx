@@ -42,8 +42,8 @@ export const ScreenAppkelvoraleavemessage = defineScreen<State>()({
   type: '290874',
 
   workflowStoreOptionsFactory: (p) => {
-    /** What the list tells after a payment, whose reply may have got lost. */
-    let outcome: Promise<unknown> | undefined;
+    /** Rows that were read before their number was paid for, or may have been: only newer ones tell. */
+    const outdated = new WeakSet<Row>();
     return {
       actions: {
         onCreateState: () => ({
@@ -68,11 +68,8 @@ export const ScreenAppkelvoraleavemessage = defineScreen<State>()({
         loadConfig: load('config', () => loadConfig(p)),
 
         unlock: busyGuard(async ({ state, dispatch }, { context }: Tap<Row>) => {
+          if (outdated.has(context.eventData)) return dispatch('reloadItems');
           const { uuid } = context.eventData;
-          // The number may have been paid for, and the list has not told yet.
-          await outcome;
-          if (state.failed) await dispatch('reloadItems');
-          if (state.failed || state.items.some((row) => row.uuid === uuid && row.data.is_onsale)) return;
           if (!state.config) await dispatch('loadConfig');
           if (!state.config) return;
           const { ts_price: price } = state.config;
@@ -91,7 +88,9 @@ export const ScreenAppkelvoraleavemessage = defineScreen<State>()({
             const reply = await withLoading(p, () => p.app.run('enterprise_glance.unluck', { uuid }));
             if (!refused(p, reply, '操作错误(action60)')) toast(p, '解锁成功');
           } finally {
-            outcome = Promise.all([dispatch('reloadItems'), dispatch('loadMember')]);
+            for (const row of state.items) if (row.uuid === uuid) outdated.add(row);
+            void dispatch('reloadItems');
+            void dispatch('loadMember');
           }
         }),
 
