@@ -152,13 +152,7 @@ export const checkoutStore = defineStore<State>()((p) => {
             'state.delivery_end_datetime': addHours(time, WINDOW),
           }),
         });
-        const loads = [
-          'loadAddress',
-          'loadReceipt',
-          'loadShipments',
-          ...(state.config ? [] : ['loadConfig']),
-        ];
-        await Promise.all(loads.map((name) => dispatch(name)));
+        await Promise.all(['loadAddress', 'loadReceipt', 'loadShipments'].map((name) => dispatch(name)));
         await Promise.all([dispatch('loadTotals'), dispatch('loadMember')]);
         commit('setState', { 'state.isLoad': true });
       },
@@ -188,12 +182,6 @@ export const checkoutStore = defineStore<State>()((p) => {
         if (member) commit('setState', { 'state.member': member });
       },
 
-      /** How the shop sells comes with any sum. Known early, it spares the buyer a sum without the way of sending. */
-      loadConfig: loadInto<State>()(
-        'config',
-        async (state) => (await p.app.run('zelprod_order.get_checkout_data', choicesOf(state))).config?.data,
-      ),
-
       /**
        * What is bought, and what it costs with these choices. Tells whether it has come. Points that are being typed
        * count once they are confirmed.
@@ -210,6 +198,9 @@ export const checkoutStore = defineStore<State>()((p) => {
           }
           throw error;
         });
+        // Their list may have got lost, and where buyers choose a way of sending, no sum is right without one.
+        const needsWays = reply.config?.data.shipment_merge_mode === 'user' && !state.shipments.length;
+        if (needsWays && !(await dispatch('loadShipments'))) return undefined;
         // Whoever has gone to another page comes back to new totals.
         if (!isNewest() || !p.isFocused()) return false;
 
@@ -222,16 +213,15 @@ export const checkoutStore = defineStore<State>()((p) => {
           toast(p, '请选择商品');
           return goOnTo('zelprod_cart', {}, 1000);
         }
+        commit('setState', { 'state.config': config.data });
+        // Only the first sum tells that a way of sending has to be chosen; the sum on show holds its price.
+        if (shipmentOf(state) !== choices.shipment_uuid) return dispatch('loadTotals', confirmedCredit);
         commit('setState', {
           'state.cartData': cartData,
-          'state.config': config.data,
           'state.shipment_data': shipment_data,
           'state.coupon_data': coupon_data,
         });
-        // Their list may have got lost, and a way that is known only now has its price.
-        if (config.data.shipment_merge_mode === 'user' && !state.shipments.length)
-          await dispatch('loadShipments');
-        return shipmentOf(state) === choices.shipment_uuid || dispatch('loadTotals', confirmedCredit);
+        return true;
       },
 
       /**
@@ -259,7 +249,7 @@ export const checkoutStore = defineStore<State>()((p) => {
         return dispatch('loadTotals');
       },
 
-      async loadShipments({ commit }) {
+      loadShipments: loadInto<State>()('shipments', async () => {
         const { objects } = await p.app.run('zelshipment_shipment_web.list', {
           aggs: {},
           limit: 100,
@@ -267,10 +257,8 @@ export const checkoutStore = defineStore<State>()((p) => {
           filters: {},
           order_by: [],
         });
-        commit('setState', {
-          'state.shipments': objects.map(({ uuid, data }) => ({ value: uuid, label: data.name })),
-        });
-      },
+        return objects.map(({ uuid, data }) => ({ value: uuid, label: data.name }));
+      }),
 
       /** After a choice that was made on this page. An order with the sum before it would be refused. */
       refreshTotals: ({ dispatch }) => withLoading(p, () => dispatch('loadTotals'), { mask: true }),

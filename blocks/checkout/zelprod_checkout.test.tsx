@@ -139,20 +139,16 @@ test('points that were typed but not confirmed are not used, also when the membe
 });
 
 test.each([
-  ['user', sampleUuid('zelshipment', '普通快递')],
-  ['default', null],
-])('the first sum on show holds the way of sending where buyers choose one: %s', async (mode, way) => {
+  ['user', [null, sampleUuid('zelshipment', '普通快递')]],
+  ['default', [null]],
+])('the sum on show holds the way of sending where buyers choose one: %s', async (mode, ways) => {
   await openPage('zelprod_cart');
   await see('¥ 1000.20');
   const config = { data: { ...checkoutConfig, shipment_merge_mode: mode } };
   await nextReply({ of: TOTALS, every: 1, result: { config } });
   await tap('去结算');
   await see('合计：');
-  // The first one only asks how the shop sells.
-  expect(await sentTo(TOTALS)).toMatchObject([
-    { addressbook_uuid: null, shipment_uuid: null },
-    { addressbook_uuid: expect.any(String) as string, shipment_uuid: way },
-  ]);
+  expect(await sentTo(TOTALS)).toMatchObject(ways.map((shipment_uuid) => ({ shipment_uuid })));
 });
 
 test('an address that cannot be served is dropped; without one the cart comes back', async () => {
@@ -166,7 +162,7 @@ test('an address that cannot be served is dropped; without one the cart comes ba
     await tap('确定');
   }
   await arriveAt('zelprod_cart');
-  expect((await sentTo(TOTALS)).slice(1)).toMatchObject([
+  expect(await sentTo(TOTALS)).toMatchObject([
     { addressbook_uuid: expect.any(String) as string },
     { addressbook_uuid: null },
   ]);
@@ -305,9 +301,13 @@ test('an order form has to be filled in; the wanted time outlasts a look at othe
 test('what got lost is asked for again: data upon a tap, the ways of sending by itself', async () => {
   await openPage('zelprod_cart');
   await see('¥ 1000.20');
-  await nextReply({ of: TOTALS, times: 2, drop: true });
-  await nextReply({ of: 'zelshipment_shipment_web.list', times: 2, drop: true });
+  const WAYS = 'zelshipment_shipment_web.list';
+  await nextReply({ of: WAYS, times: 2, drop: true });
   await tap('去结算');
-  await tap('加载失败，点击重试');
+  await see('加载失败，点击重试');
+  await nextReply({ of: WAYS, drop: true });
+  // The first sum is without the way of sending.
+  await nextReply({ of: TOTALS, every: 2, times: 1, drop: true });
+  for (let times = 0; times < 2; times += 1) await tap('加载失败，点击重试');
   await see('普通快递');
 });
