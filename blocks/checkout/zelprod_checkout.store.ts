@@ -291,7 +291,9 @@ export const checkoutStore = defineStore<State>()((p) => {
         const { maxCredit } = creditTips(state);
         if (credit && credit < least) return p.alert('提示', `最少需要使用${least}积分`);
         if (credit > maxCredit) return p.alert('提示', `最多可使用${maxCredit}积分`);
-        const hasCome = await withLoading(p, () => dispatch('loadTotals', credit), { mask: true });
+        // A show that is still under way would end with a sum without them.
+        const apply = () => settled.then(() => dispatch('loadTotals', credit));
+        const hasCome = await withLoading(p, apply, { mask: true });
         // Without a reply, what was typed stays for another try.
         if (hasCome === undefined) return;
         const { cartData } = state;

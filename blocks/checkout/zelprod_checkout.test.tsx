@@ -138,6 +138,18 @@ test('points that were typed but not confirmed are not used, also when the membe
   await see('¥ 1000.20');
 });
 
+test('points count that are confirmed while the page is read again', async () => {
+  await openCheckout();
+  await tap('去使用');
+  await type('请输入积分', '300');
+  await nextReply({ of: 'zeladdress_address_web.get_default', delay: 300 });
+  await nextReply({ of: TOTALS, delay: 600 });
+  act(reloadTopPage);
+  await tap('确定');
+  await see('抵扣3元');
+  await see('¥ 997.20');
+});
+
 test.each([
   ['user', [null, sampleUuid('zelshipment', '普通快递')]],
   ['default', [null]],
