@@ -20,16 +20,18 @@ export interface RecognitionState {
 const FEMALE = /[女姐妹英妈婶姨奶]/;
 
 /**
- * What the text holds takes the place of what stood in the form before; what the member has changed since then stays. A
- * region that nobody knows has to be chosen: the street does not lie in the one that stood there.
+ * What the text holds takes the place of what stood in the form before; what the member has changed since then stays.
+ * Region and street belong together: a region that nobody knows has to be chosen, and the street of another one goes.
  */
 function filledIn(form: Address, before: Address, found: Partial<RecognisedAddress>): Address {
   const { person, phonenum, city, detail, county_code: adcode = '' } = found;
   const address = REGION_CODE_NAMES.get(adcode);
+  const isElsewhere = city && form.adcode && form.adcode !== adcode;
   const filled = {
     ...form,
     ...(person && { name: person }),
     ...(phonenum && { mobile: phonenum }),
+    ...(isElsewhere && { detail: '' }),
     ...(detail && { detail }),
     ...(city && { address: '', adcode: '' }),
     ...(address && { address, adcode }),

@@ -123,6 +123,12 @@ test('a pasted text takes the place of what stood there, but not of what is type
   const PASTE = '长按粘贴收货地址到这里自动识别';
   await openPage('zeladdress_list');
   await tap('编辑');
+  await type(PASTE, '上海市徐汇区');
+  await see('上海市 市辖区 徐汇区');
+  await tap('保存');
+  await see('请填写详细地址');
+  await tap('确定');
+
   const unknown = { city: '杭州市', detail: '良睦路1号', county_code: '999999' };
   await nextReply({ of: 'zelbaidu_nlp.address_identify', result: { object: unknown } });
   await type(PASTE, '杭州市未来区良睦路1号');
