@@ -181,6 +181,20 @@ test('a page reads itself anew when the app comes back, and when what it shows h
   expect(told()).toMatchObject([{ action: 'push:focus' }, { action: 'push:focus' }]);
 });
 
+test('what a member writes outlives a look into another app, even if the server has renewed the login', async () => {
+  const appGoes = followAppState();
+  await signIn('13800000001');
+  open();
+  const before = mockView.html;
+  const token = getInstallation()!.siteuser_token;
+  await fetch(`${ROOT_URL}/_dev/make_tokens_stale`, { method: 'POST' });
+  ask('bridge:fetch', { path: 'post/ccode/run_ccode', kwargs: { action: 'cart.get_cart_data' } });
+  await waitFor(() => expect(getInstallation()!.siteuser_token).not.toBe(token));
+  appGoes('background');
+  appGoes('active');
+  expect(mockView.html).toBe(before);
+});
+
 test('a page whose member was signed out from elsewhere learns so by the next reply', async () => {
   await signIn('13800000001');
   open();

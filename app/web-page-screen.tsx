@@ -70,12 +70,14 @@ function usePushes() {
   return { view, pushMessage, startListening };
 }
 
-/** Runs `show` whenever a native page would read itself anew: what the page shows may have changed without it. */
-function useShows(navigation: Navigation, show: () => void) {
-  const showOnTop = () => {
+/**
+ * Runs `show` whenever a native page would read itself anew: what the page shows may have changed without it. After a
+ * look into another app `update` does: nobody signs in there, and a member may be writing in the page.
+ */
+function useShows(navigation: Navigation, show: () => void, update: () => void) {
+  useGlobalEvent('topPage.reload', () => {
     if (navigation.isFocused()) show();
-  };
-  useGlobalEvent('topPage.reload', showOnTop);
+  });
   useGlobalEvent('login.ended', () => {
     if (!navigation.isFocused()) return;
     // The page begins anew as that of a visitor, and what the member has tapped comes to nothing.
@@ -83,7 +85,9 @@ function useShows(navigation: Navigation, show: () => void) {
     show();
   });
   const onFocus = useEffectEvent(show);
-  const onReturn = useEffectEvent(showOnTop);
+  const onReturn = useEffectEvent(() => {
+    if (navigation.isFocused()) update();
+  });
   useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation]);
   useEffect(() => onAppSwitch((state) => state === 'active' && onReturn()), []);
 }
@@ -105,10 +109,9 @@ function PageScreenFactory(groupSlug: string) {
       return () => clearTimeout(late);
     }, [view]);
 
-    useShows(navigation, () => {
-      if (followLogin()) return;
+    const update = () =>
       pushMessage({ action: 'push:focus', response: { groupSlug, globalLocals: getAllGlobalLocals() } });
-    });
+    useShows(navigation, () => followLogin() || update(), update);
     useEffect(
       () => navigation.addListener('blur', () => setNavbarTitle({ key: groupSlug, value: null })),
       [navigation],
