@@ -48,11 +48,13 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
       recordOf(await vuq.app.run('zelsplit_order.get_payment_data', { uuid })),
     ),
 
+    /** Looks less and less often, and after some minutes no more. */
     async watch({ state, dispatch }) {
       const isWatching = newestWatch();
-      while (isWatching() && state.payment && isArriving(state.payment)) {
-        await wait(3000);
-        if (isWatching()) await dispatch('loadPayment');
+      for (let pause = 3000; pause < 300_000 && state.payment && isArriving(state.payment); pause *= 2) {
+        await wait(pause);
+        if (!isWatching()) return;
+        await dispatch('loadPayment');
       }
     },
 
