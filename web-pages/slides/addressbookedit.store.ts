@@ -1,4 +1,4 @@
-import { busyGuard, wait } from '@/frame/guards';
+import { busyGuard, once, wait } from '@/frame/guards';
 import type { Tap, Typed } from '@/frame/types';
 import type { AddressForm, RecognisedAddress } from '@/records/old-shop';
 import type { RegionNode } from '@/records/region';
@@ -157,22 +157,24 @@ export const workflowStoreOptionsFactory = storeOf<State>((vuq) => {
       isVisitor: false,
     }),
 
-    ...showToMembers<State>(vuq, async ({ state, commit }) => {
+    ...showToMembers<State>(
+      vuq,
       // A later show changes nothing that somebody has typed.
-      if (state.langMap) return;
-      const [lang, provinces, address] = await Promise.all([vuq.getLang(), loadRegions(), loadAddress()]);
-      const own = lang.startsWith('en') ? 'en' : 'cn';
-      const isOwnTag = !texts[own].tags.includes(address?.tag ?? '');
-      commit('setState', {
-        'state.lang': own,
-        'state.langMap': texts[own],
-        'state.provinces': provinces,
-        ...(address && {
-          'state.form': { ...address, tag: isOwnTag ? '' : address.tag },
-          'state.customTag': isOwnTag ? address.tag : '',
-        }),
-      });
-    }),
+      once(async ({ commit }) => {
+        const [lang, provinces, address] = await Promise.all([vuq.getLang(), loadRegions(), loadAddress()]);
+        const own = lang.startsWith('en') ? 'en' : 'cn';
+        const isOwnTag = !texts[own].tags.includes(address?.tag ?? '');
+        commit('setState', {
+          'state.lang': own,
+          'state.langMap': texts[own],
+          'state.provinces': provinces,
+          ...(address && {
+            'state.form': { ...address, tag: isOwnTag ? '' : address.tag },
+            'state.customTag': isOwnTag ? address.tag : '',
+          }),
+        });
+      }),
+    ),
 
     choose({ state, commit }, { context }: Tap<Choice>) {
       const { field, value, isChosen } = context.eventData;
