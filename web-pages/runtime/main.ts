@@ -4,7 +4,7 @@ import type { PageCode } from '@/web-pages/page-code';
 import { openBridge } from '@/web-pages/runtime/bridge';
 import { draw, elementOf, type PageModel } from '@/web-pages/runtime/draw';
 import { pageData, type PageTemplate } from '@/web-pages/runtime/page-data';
-import { call, createPageProxy, type Place } from '@/web-pages/runtime/page-proxy';
+import { createPageProxy, type Place } from '@/web-pages/runtime/page-proxy';
 
 /** Runs the code of a page, which the app's own page data holds. */
 function codeOf({ pendle }: PageTemplate) {
@@ -90,13 +90,5 @@ function openPage() {
   notice.addEventListener('click', () => void load());
   void load();
 }
-
-/** A link in a text must not take the page's place: what follows it is not one of the app's pages. */
-document.addEventListener('click', (event) => {
-  const link = (event.target as Element).closest('a');
-  if (!link) return;
-  event.preventDefault();
-  void call('openBrowserAsync', { url: link.href });
-});
 
 openPage();

@@ -18,7 +18,7 @@ type RemoteApi = {
 export type WebPageProxy = ReturnType<typeof ownMembers> & Omit<RemoteApi, 'alert'>;
 
 /** Runs one of the app's native operations; a failure comes as an error record. */
-export const call = (name: string, option?: unknown) => ask('bridge:call', { name, option });
+const call = (name: string, option?: unknown) => ask('bridge:call', { name, option });
 
 const callRuntime = (apiName: string, option?: unknown) => call('callVuqRuntime', { apiName, option });
 
