@@ -71,6 +71,16 @@ class Phone {
     await this.tap('个人登录');
   }
 
+  /** Goes to another app and comes back. */
+  async lookAway() {
+    await this.page.evaluate(() => {
+      for (const value of ['hidden', 'visible']) {
+        Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }
+    });
+  }
+
   urlOf(path: string) {
     return this.server.url + path;
   }

@@ -97,12 +97,19 @@ it('changes the cart and fills in an address', async () => {
 
   // A tag of the member's own can be changed too.
   const object = { id: 1, data: { ...(saved!.kwargs.kwargs as object), tag: '民宿' } };
-  await phone.forceReply({ of: 'addressbook_web.get', reply: { result: { object } } });
+  const stored = { of: 'addressbook_web.get', reply: { result: { object } } };
+  await phone.forceReply({ ...stored, delay: 2000 });
+  await phone.forceReply(stored);
   await phone.open('/app_kelvora-addressbookedit?addressbook_uuid=1');
+  await web().locator('.loading').waitFor();
+  await phone.lookAway();
   const tag = web().getByPlaceholder('自定义');
   await tag.waitFor();
   expect(await tag.inputValue()).toBe('民宿');
   await tag.fill('老家');
+  // Nothing that comes late, or is read anew, writes over it.
+  await phone.page.waitForTimeout(2000);
+  await phone.lookAway();
   await web().getByText('保存').tap();
   await phone.see('记录不存在');
   const changed = (await phone.requests()).find(({ operation }) => operation === 'addressbook_web.update');
