@@ -4,7 +4,7 @@ const app = {
   preset: 'jest-expo/android',
   globalSetup: './testing/server-build.js',
   testEnvironment: './jest.environment.js',
-  setupFiles: ['./jest.setup.js', './page-runtime/views/jest-setup.ts'],
+  setupFiles: ['./jest.setup.js', './toolkit/views/jest-setup.ts'],
   setupFilesAfterEnv: ['./jest.after-env.js'],
   testMatch: ['<rootDir>/**/*.test.{ts,tsx}'],
   moduleNameMapper: {

@@ -2,7 +2,7 @@ import * as ExpoLocation from 'expo-location';
 
 import { Geolocation } from '@/api/geolocation';
 import { amapGetCurrentPositionSignIn, convertToGcj02, currentPosition } from '@/api/location';
-import { messageOf } from '@/page-runtime/text-of';
+import { messageOf } from '@/toolkit/text-of';
 
 type LocationService = Record<string, (options: unknown) => unknown>;
 

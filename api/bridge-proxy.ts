@@ -3,7 +3,6 @@ import { clearStorage } from '@/api/page-store';
 import { shareToWechat } from '@/api/ui-operations';
 import { Api } from '@/network/request';
 import { appuserLogin, siteuserLogin } from '@/network/session';
-import { messageOf } from '@/page-runtime/text-of';
 import { showAlert } from '@/platform/alert';
 import { exitApp } from '@/platform/exit-app';
 import { allowSleep, keepAwake } from '@/platform/keep-awake';
@@ -14,6 +13,7 @@ import { WeChat } from '@/platform/wechat';
 import { connectToWifi, currentWifi } from '@/platform/wifi';
 import type { Installation, NimbraState } from '@/records/device';
 import type { Reply } from '@/records/reply';
+import { messageOf } from '@/toolkit/text-of';
 
 interface AppUserReply extends Reply {
   installation_store?: Installation;

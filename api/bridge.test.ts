@@ -4,8 +4,8 @@ import { PermissionsAndroid } from 'react-native';
 
 import { wx } from '@/api/bridge';
 import { ROOT_URL } from '@/config/build';
-import { EVENT_TO_WEBVIEW, globalEvents } from '@/page-runtime/events';
 import type { WxResult } from '@/records/reply';
+import { EVENT_TO_WEBVIEW, globalEvents } from '@/toolkit/events';
 
 const mockSocket = {
   heard: {} as Record<string, (detail?: unknown) => void>,

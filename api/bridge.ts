@@ -16,11 +16,11 @@ import { NULL, typedStorage } from '@/api/typed-storage';
 import { answerWx, type WxCallbacks } from '@/api/wx-callbacks';
 import { asyncGetRootUrl, asyncSetRootUrl } from '@/config/base';
 import { Api } from '@/network/request';
-import { EVENT_TO_WEBVIEW, globalEvents } from '@/page-runtime/events';
 import { askAndroid } from '@/platform/permissions';
 import { Printer } from '@/platform/printer';
 import { speechEvents } from '@/platform/speech';
 import type { Reply } from '@/records/reply';
+import { EVENT_TO_WEBVIEW, globalEvents } from '@/toolkit/events';
 
 /** What web pages may ask of the phone, by name. Pages send one argument, which nobody has checked. */
 type Operations = Record<string, (argument: never) => unknown>;

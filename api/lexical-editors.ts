@@ -1,4 +1,4 @@
-import { Emitter } from '@/page-runtime/emitter';
+import { Emitter } from '@/toolkit/emitter';
 
 /** What a rich-text field lays down for the editor, which opens on a route of its own. */
 interface LexicalEditorState {

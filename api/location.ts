@@ -11,11 +11,11 @@ import { showModal } from '@/api/ui-operations';
 import { AMAP_ANDROID_KEY, AMAP_IOS_KEY } from '@/config/build';
 import { MMKVS } from '@/config/device-state';
 import { Api } from '@/network/request';
-import { MMKV_KEYS_APP } from '@/page-runtime/keys';
-import { messageOf } from '@/page-runtime/text-of';
 import { amapSignInPosition } from '@/platform/amap';
 import { duringOwnDialog } from '@/platform/own-dialog';
 import type { Reply } from '@/records/reply';
+import { MMKV_KEYS_APP } from '@/toolkit/keys';
+import { messageOf } from '@/toolkit/text-of';
 
 type Pair = [latitude: number, longitude: number];
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import type { Image, StyleProp, Text, TextStyle, TouchableOpacity, View, ViewStyle } from 'react-native';
 
-import { globalEvents } from '@/page-runtime/events';
 import type { WxResult } from '@/records/reply';
+import { globalEvents } from '@/toolkit/events';
 
 type Boxes = 'root' | 'container' | 'buttonContainer' | 'buttonCancel' | 'buttonConfirm';
 type Texts = 'title' | 'content' | 'contentNoTitle' | 'cancelText' | 'confirmText';
@@ -49,7 +49,7 @@ export interface ShareSheetOptions {
   list?: ShareItem[];
 }
 
-declare module '@/page-runtime/events' {
+declare module '@/toolkit/events' {
   interface GlobalEvents {
     'useCustomShowModal.show': [visible: boolean, options?: ShowModalOptions];
     'useSystemShare.show': [visible: boolean, options?: ShareSheetOptions];

@@ -20,7 +20,7 @@ function startApp({ code = '10000', deviceId = 'device-7', reply = async () => (
   jest.doMock('@/platform/permissions', () => ({ askAndroid, hasAndroid: async () => false }));
   const { setupAliyunPush } = require('@/api/push') as typeof import('@/api/push');
   const { MMKVS } = require('@/config/device-state') as typeof import('@/config/device-state');
-  const { globalEvents } = require('@/page-runtime/events') as typeof import('@/page-runtime/events');
+  const { globalEvents } = require('@/toolkit/events') as typeof import('@/toolkit/events');
   const report = (event: keyof PushEvents, payload: unknown) => {
     for (const [name, listener] of listeners) if (name === event) listener(payload);
   };

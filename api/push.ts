@@ -1,9 +1,9 @@
 import { MMKVS } from '@/config/device-state';
 import { Api } from '@/network/request';
-import { EVENT_PUSH_MESSAGE, globalEvents, type PushMessage } from '@/page-runtime/events';
-import { MMKV_KEYS_APP } from '@/page-runtime/keys';
 import { askAndroid, hasAndroid } from '@/platform/permissions';
 import { pushSdk, type PushEvents, type PushNotification } from '@/platform/push-sdk';
+import { EVENT_PUSH_MESSAGE, globalEvents, type PushMessage } from '@/toolkit/events';
+import { MMKV_KEYS_APP } from '@/toolkit/keys';
 
 type PushSdk = NonNullable<typeof pushSdk>;
 type NotificationsPermission = { status: 'granted' | 'denied' | 'blocked' };

@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useCtrans } from '@/network/translation';
-import { LOAD_FAILED, useRetry } from '@/page-runtime/retries';
-import { theme } from '@/page-runtime/theme';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import { LONGEST_WAIT } from '@/platform/longest-wait';
 import { WebPage, type WebPageProps } from '@/platform/web-page';
+import { LOAD_FAILED, useRetry } from '@/toolkit/retries';
+import { theme } from '@/toolkit/theme';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 interface Props extends Pick<WebPageProps, 'onMessage' | 'allows'> {
   url: string;

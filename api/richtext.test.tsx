@@ -2,10 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { RefreshControl, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { DisplayRichtext } from '@/api/richtext';
-import { globalEvents } from '@/page-runtime/events';
-import { Scroll } from '@/page-runtime/views/scroll';
 import { openInAppBrowser } from '@/platform/links';
 import { webPage } from '@/testing/web-page';
+import { globalEvents } from '@/toolkit/events';
+import { Scroll } from '@/toolkit/views/scroll';
 
 jest.mock('@/platform/links');
 

@@ -4,8 +4,8 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { isEditorState } from '@/api/editor-state';
 import { TolvanecLexicalPreview, type LexicalPreviewOptions } from '@/api/lexical-preview';
-import { theme } from '@/page-runtime/theme';
 import { openInAppBrowser } from '@/platform/links';
+import { theme } from '@/toolkit/theme';
 
 interface HtmlLook {
   contentWidth: number;

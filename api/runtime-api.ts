@@ -36,14 +36,14 @@ import { getInstallation, getLang, getNimbraState } from '@/config/device-state'
 import { siteuserLogin, siteuserLogout } from '@/network/session';
 import { setLang } from '@/network/translation';
 import { setGlobalUploadFile, uploadFile } from '@/network/upload';
-import { Uint8ArrayToBase64, base64Decode, base64Encode, base64ToUint8Array } from '@/page-runtime/base64';
-import { globalEvents } from '@/page-runtime/events';
-import { textOf } from '@/page-runtime/text-of';
 import { showAlert } from '@/platform/alert';
 import { getSystemInfoSync } from '@/platform/device-info';
 import { openInAppBrowser, openUrl } from '@/platform/links';
 import { askAndroid } from '@/platform/permissions';
 import { WeChat } from '@/platform/wechat';
+import { Uint8ArrayToBase64, base64Decode, base64Encode, base64ToUint8Array } from '@/toolkit/base64';
+import { globalEvents } from '@/toolkit/events';
+import { textOf } from '@/toolkit/text-of';
 
 /** Web pages close their loading box by name: no function reaches them. */
 let closeLoading = () => {};

@@ -2,12 +2,12 @@ import { Fragment, useState, type ReactElement, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useGlobalEvent } from '@/api/overlays/use-global-event';
-import { globalEvents } from '@/page-runtime/events';
-import { Icon } from '@/page-runtime/views/icon';
-import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import { useTapPause } from '@/platform/tap-pause';
+import { globalEvents } from '@/toolkit/events';
+import { Icon } from '@/toolkit/views/icon';
+import { Picture } from '@/toolkit/views/picture';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 type SlideType = 'loading' | 'toast' | 'modal' | 'share';
 
@@ -18,7 +18,7 @@ interface ModalSlide {
 
 type HideFilter = { id: number } | { type: SlideType; all?: boolean };
 
-declare module '@/page-runtime/events' {
+declare module '@/toolkit/events' {
   interface GlobalEvents {
     EVENT_SH0W_MODAL: [slide: ModalSlide];
     EVENT_H1DE_MODAL: [filter: HideFilter];

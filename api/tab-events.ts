@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { useGlobalEvent } from '@/api/overlays/use-global-event';
 import { appConfigBase } from '@/config/base';
-import { globalEvents, type GlobalEvents } from '@/page-runtime/events';
-import { textOf } from '@/page-runtime/text-of';
 import { setSystemNavigationBar } from '@/platform/system-bars';
+import { globalEvents, type GlobalEvents } from '@/toolkit/events';
+import { textOf } from '@/toolkit/text-of';
 
 /**
  * Pages change the tab bar and the header of a route while the app runs; the navigator follows these events. Web pages
@@ -21,7 +21,7 @@ export interface TabItem {
 }
 export type ScreenOptionsMap = Record<string, Record<string, unknown>>;
 
-declare module '@/page-runtime/events' {
+declare module '@/toolkit/events' {
   interface GlobalEvents {
     EVENT_SET_TABBAR_STYLE: [style: TabStyle];
     EVENT_SET_TABBAR_ITEM: [item: TabItem];

@@ -1,5 +1,5 @@
-import { EVENT_TO_WEBVIEW, globalEvents } from '@/page-runtime/events';
 import { loadTcpSocket } from '@/platform/device-packages';
+import { EVENT_TO_WEBVIEW, globalEvents } from '@/toolkit/events';
 
 type TcpSocket = ReturnType<NonNullable<ReturnType<typeof loadTcpSocket>>['default']['createConnection']>;
 type Options = Parameters<TcpSocket['connect']>[0];

@@ -1,11 +1,11 @@
 import { qiniu } from '@/api/filters';
 import { closeToast, openToast } from '@/api/open-toast';
 import { showCustomShowModal, type DialogAnswer, type ShowModalOptions } from '@/api/overlay-requests';
-import { textOf } from '@/page-runtime/text-of';
 import { showAlert } from '@/platform/alert';
 import { albumPermission, askAlbumPermission, saveToAlbum } from '@/platform/photo-album';
 import { WeChat, type MiniProgramShare, type WeChatAnswer, type WebpageShare } from '@/platform/wechat';
 import type { WxResult } from '@/records/reply';
+import { textOf } from '@/toolkit/text-of';
 
 /** Left without a button, the dialog answers neither confirm nor cancel. */
 export function showModal(options: ShowModalOptions): Promise<DialogAnswer> {

@@ -4,11 +4,11 @@ import { AlertHost } from '@/api/overlays/alert-host';
 import { App } from '@/app/App';
 import { forceLaunchApp } from '@/app/launch';
 import { MMKVS, setInstallation } from '@/config/device-state';
-import { EVENT_PUSH_MESSAGE, globalEvents } from '@/page-runtime/events';
-import { MMKV_KEYS_APP } from '@/page-runtime/keys';
 import { exitApp } from '@/platform/exit-app';
 import { hideSplash } from '@/platform/splash';
 import { freshStart, nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
+import { EVENT_PUSH_MESSAGE, globalEvents } from '@/toolkit/events';
+import { MMKV_KEYS_APP } from '@/toolkit/keys';
 
 jest.mock('@/platform/exit-app');
 jest.mock('@/platform/splash');

@@ -5,9 +5,9 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 import { forceLaunchApp, launchStyle } from '@/app/launch';
 import { MMKVS } from '@/config/device-state';
 import { resourcesFontMap } from '@/config/images';
-import { MMKV_KEYS_APP } from '@/page-runtime/keys';
 import { exitApp } from '@/platform/exit-app';
 import { hideSplash, holdSplash } from '@/platform/splash';
+import { MMKV_KEYS_APP } from '@/toolkit/keys';
 
 async function loadResources() {
   try {

@@ -12,11 +12,11 @@ import { VideoPlayerSibling } from '@/api/overlays/video-player';
 import { ModalSlideHost } from '@/api/slides';
 import { launchStyle } from '@/app/launch';
 import { Navigation } from '@/app/navigation';
-import { ErrorBoundary } from '@/page-runtime/error-boundary';
-import { ActionSheetHost } from '@/page-runtime/views/action-sheet';
-import { TextSize } from '@/page-runtime/views/text';
 import { TapPause } from '@/platform/tap-pause';
 import { TABLET_PADDING_LEFT_RIGHT, useResizeContext } from '@/runtime/resize';
+import { ErrorBoundary } from '@/toolkit/error-boundary';
+import { ActionSheetHost } from '@/toolkit/views/action-sheet';
+import { TextSize } from '@/toolkit/views/text';
 
 /** Later ones lie on top. */
 const overlays = [

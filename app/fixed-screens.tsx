@@ -3,12 +3,12 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { pm, qiniu } from '@/api/filters';
-import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import { openInAppBrowser } from '@/platform/links';
 import { setStatusBar } from '@/platform/system-bars';
+import { Picture } from '@/toolkit/views/picture';
+import { Press } from '@/toolkit/views/press';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 /** Shown for an address that no page has. */
 export function NotFoundScreen() {

@@ -27,8 +27,6 @@ import { appSettings } from '@/config/base';
 import { LINK_SCHEME } from '@/config/build';
 import { getHeaderStylesByRouteName, getTitleByRouteName } from '@/network/route-titles';
 import { useCtrans } from '@/network/translation';
-import { EVENT_PUSH_MESSAGE, globalEvents } from '@/page-runtime/events';
-import { useNavbarTitles } from '@/page-runtime/navbar-titles';
 import { useTapPause } from '@/platform/tap-pause';
 import { appConfig } from '@/runtime/app-config';
 import { ChargeScreen } from '@/runtime/charge-screen';
@@ -38,6 +36,8 @@ import { BarcodeScreen } from '@/runtime/plugin-barcode';
 import { PluginLexicalScreen } from '@/runtime/plugin-lexical';
 import { WebRTCScreen } from '@/runtime/plugin-webrtc';
 import { PluginWebViewScreen } from '@/runtime/plugin-webview';
+import { EVENT_PUSH_MESSAGE, globalEvents } from '@/toolkit/events';
+import { useNavbarTitles } from '@/toolkit/navbar-titles';
 
 const { list: tabItems, color: tabColor } = appConfig.tabbar;
 const simplePages = __DEV__ ? [...appConfig.simplePages, 'gallery'] : appConfig.simplePages;

@@ -4,9 +4,9 @@ import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-nati
 import { DisplayRichtext } from '@/api/richtext';
 import { appSettings } from '@/config/base';
 import { PRIVACY_TERM_URL, SERVICE_TERM_URL, TERM_CONTENT } from '@/config/build';
-import { theme } from '@/page-runtime/theme';
-import { enlarged, Txt } from '@/page-runtime/views/text';
 import { openInAppBrowser } from '@/platform/links';
+import { theme } from '@/toolkit/theme';
+import { enlarged, Txt } from '@/toolkit/views/text';
 
 const PLAIN_NOTICE = `
 请您在使用本产品前仔细阅读全部条款，我们非常重视您的个人信息和隐私保护。

@@ -6,11 +6,11 @@ import { getBaseUrl } from '@/config/base';
 import { ROOT_URL } from '@/config/build';
 import { getInstallation } from '@/config/device-state';
 import { reloadTopPage } from '@/frame/page-life';
-import { EVENT_TO_WEBVIEW, globalEvents } from '@/page-runtime/events';
 import type { AppMessage } from '@/runtime/page-messages';
 import { followAppState } from '@/testing/app-state';
 import { signOutFromElsewhere } from '@/testing/login';
 import { freshStart, signIn } from '@/testing/stand-in';
+import { EVENT_TO_WEBVIEW, globalEvents } from '@/toolkit/events';
 
 /** The web view, as far as the screen can see into it. */
 const mockView = {

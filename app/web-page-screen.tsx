@@ -9,15 +9,15 @@ import type { ScreenProps } from '@/frame/define-screen';
 import { onAppSwitch } from '@/frame/page-life';
 import { getAppHeadersSync } from '@/network/request';
 import { buildParamsString } from '@/network/urls';
-import { EVENT_TO_WEBVIEW } from '@/page-runtime/events';
-import { setNavbarTitle } from '@/page-runtime/navbar-titles';
-import { VisibleArea } from '@/page-runtime/views/visible-area';
 import { askAndroid } from '@/platform/permissions';
 import { WebPage, type WebPageHandle } from '@/platform/web-page';
 import type { Navigation } from '@/runtime/href';
 import { buildPage, inScript } from '@/runtime/page-build';
 import { handlePageMessage, type AppMessage } from '@/runtime/page-messages';
 import { getAllGlobalLocals } from '@/runtime/web-locals';
+import { EVENT_TO_WEBVIEW } from '@/toolkit/events';
+import { setNavbarTitle } from '@/toolkit/navbar-titles';
+import { VisibleArea } from '@/toolkit/views/visible-area';
 
 /** Tells a page where it is, and what it may know of the app. */
 function runtimeScript(slug: string, params: object | undefined, appHeaders: Record<string, string>) {

@@ -1,7 +1,7 @@
 import { appConfigBase, asyncGetRootUrl, asyncSetRootUrl, getBaseUrl, rootUrlFor } from '@/config/base';
 import { ROOT_URL, TAMSETT_ROOT_URL } from '@/config/build';
 import { MMKVS } from '@/config/device-state';
-import { MMKV_KEYS_APP } from '@/page-runtime/keys';
+import { MMKV_KEYS_APP } from '@/toolkit/keys';
 
 const company = { nickname: 'hobmar', mobile_url: 'https://m', url: 'https://www' };
 const pirrel = { vuqapp_pirrel_type: 'pirrel' };

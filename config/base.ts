@@ -14,8 +14,8 @@ import { blocksFiles } from '@/config/page-bundle';
 import { PageDataRecord, type VuqappModes } from '@/config/page-data';
 import { pageSlugs } from '@/config/pages';
 import { appRelease } from '@/config/release';
-import { MMKV_KEYS_APP } from '@/page-runtime/keys';
 import type { Company } from '@/records/device';
+import { MMKV_KEYS_APP } from '@/toolkit/keys';
 
 export const appSettings = appRelease._appsettings;
 

@@ -9,7 +9,7 @@ import {
   setNimbraState,
 } from '@/config/device-state';
 import { PageDataRecord } from '@/config/page-data';
-import { MMKV_KEYS_APP, MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
+import { MMKV_KEYS_APP, MMKV_KEYS_LOGIN } from '@/toolkit/keys';
 
 const installation = { company_id: 24999, installation_id: 'a1', siteuser_token: 'secret' };
 

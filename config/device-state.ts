@@ -1,6 +1,6 @@
-import { MMKV } from '@/page-runtime/key-value-store';
-import { MMKV_KEYS_APP, MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
 import type { Installation, NimbraState } from '@/records/device';
+import { MMKV } from '@/toolkit/key-value-store';
+import { MMKV_KEYS_APP, MMKV_KEYS_LOGIN } from '@/toolkit/keys';
 
 export const MMKVS = new MMKV();
 

@@ -3,7 +3,7 @@ import type { ForcedReply } from '@/dev-server/controls';
 import { sampleUuid } from '@/dev-server/record-store';
 import { startServer } from '@/dev-server/server';
 import { siteuserId } from '@/dev-server/samples/people';
-import { AES } from '@/page-runtime/aes';
+import { AES } from '@/toolkit/aes';
 import type { Installation } from '@/records/device';
 import type { Operations } from '@/records/operations';
 

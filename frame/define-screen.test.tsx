@@ -4,12 +4,12 @@ import { act, screen } from '@testing-library/react-native';
 import { PageScreens } from '@/app/screen-registry';
 import { defineScreen } from '@/frame/define-screen';
 import { gatedShow, wait } from '@/frame/guards';
-import { Txt } from '@/page-runtime/views/text';
 import { duringOwnDialog } from '@/platform/own-dialog';
 import type { Navigation } from '@/runtime/href';
 import { followAppState } from '@/testing/app-state';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
 import { reportedEvents } from '@/testing/stand-in';
+import { Txt } from '@/toolkit/views/text';
 
 const life: unknown[] = [];
 const note = (name: string) => (_: unknown, payload: object) => {

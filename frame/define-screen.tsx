@@ -13,15 +13,15 @@ import type { Styles } from '@/frame/part-styles';
 import type { ActionHandler, EventData, PathHandler, Paths, StoreActions } from '@/frame/types';
 import { getTitleByRouteName } from '@/network/route-titles';
 import { useCtrans } from '@/network/translation';
-import { ErrorBoundary } from '@/page-runtime/error-boundary';
-import { theme } from '@/page-runtime/theme';
-import { LayerHost } from '@/page-runtime/views/layer';
-import { VisibleArea } from '@/page-runtime/views/visible-area';
 import type { Navigation } from '@/runtime/href';
 import { ComNavBar, type NavBar } from '@/runtime/navigation-bar';
 import { ZovurVuqProxy } from '@/runtime/page-proxy';
 import { useResizeContext, type Orientation, type Pm } from '@/runtime/resize';
 import type { Action } from '@/runtime/store';
+import { ErrorBoundary } from '@/toolkit/error-boundary';
+import { theme } from '@/toolkit/theme';
+import { LayerHost } from '@/toolkit/views/layer';
+import { VisibleArea } from '@/toolkit/views/visible-area';
 
 /** What a screen draws with. */
 export interface ScreenView<S, A, Y> {

@@ -1,5 +1,5 @@
 import type { PageWork } from '@/frame/page-work';
-import type { Handler } from '@/page-runtime/views/handler';
+import type { Handler } from '@/toolkit/views/handler';
 
 /** Inputs wrap what was typed; other components report their value itself. */
 function reportedValue(event: unknown) {

@@ -4,11 +4,11 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useOpenToast } from '@/api/open-toast';
 import { Notice } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
-import { LOAD_FAILED } from '@/page-runtime/retries';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
+import { LOAD_FAILED } from '@/toolkit/retries';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 /** Most loads end sooner: then nothing flashes up. */
 const PATIENCE = 300;

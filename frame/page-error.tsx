@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 
-import { theme } from '@/page-runtime/theme';
-import { Press } from '@/page-runtime/views/press';
 import { ComNavBar } from '@/runtime/navigation-bar';
+import { theme } from '@/toolkit/theme';
+import { Press } from '@/toolkit/views/press';
 
 interface Props {
   slug: string;

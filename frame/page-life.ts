@@ -4,11 +4,11 @@ import { AppState } from 'react-native';
 import { getHolderChanges } from '@/config/device-state';
 import { sendAnalyticsEvent } from '@/network/analytics';
 import type { PageWork } from '@/frame/page-work';
-import { globalEvents } from '@/page-runtime/events';
+import { globalEvents } from '@/toolkit/events';
 import { isOwnDialogOpen } from '@/platform/own-dialog';
 import type { Navigation } from '@/runtime/href';
 
-declare module '@/page-runtime/events' {
+declare module '@/toolkit/events' {
   interface GlobalEvents {
     'topPage.reload': [];
   }

@@ -4,11 +4,11 @@ import { DeviceEventEmitter } from 'react-native';
 import { PageScreens } from '@/app/screen-registry';
 import { defineScreen } from '@/frame/define-screen';
 import { toast, withLoading } from '@/frame/dialogs';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import type { Terms } from '@/records/terms';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply } from '@/testing/stand-in';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 const TERMS = 'zelterms_terms_web.list';
 

@@ -1,8 +1,8 @@
 import { tellNoAnswer, toastCount } from '@/frame/dialogs';
 import { NoAnswer, Refusal } from '@/network/request';
-import { Emitter } from '@/page-runtime/emitter';
-import { LOAD_FAILED } from '@/page-runtime/retries';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+import { Emitter } from '@/toolkit/emitter';
+import { LOAD_FAILED } from '@/toolkit/retries';
 
 /** What a page says that lacks something when nothing runs any more. */
 function noticeOf(trouble: unknown) {

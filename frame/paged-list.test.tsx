@@ -2,12 +2,12 @@ import { PageScreens } from '@/app/screen-registry';
 import { defineScreen } from '@/frame/define-screen';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
-import { Txt } from '@/page-runtime/views/text';
 import type { Address } from '@/records/address';
 import type { Receipt } from '@/records/receipt';
 import type { ServerRecord } from '@/records/reply';
 import { goTo, openPage, see, tap } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
+import { Txt } from '@/toolkit/views/text';
 
 interface State {
   addresses: PagedListState<ServerRecord<Address>>;

@@ -5,8 +5,8 @@ import type { PagedListState } from '@/frame/list-actions';
 import { NotLoaded } from '@/frame/not-loaded';
 import { EndOfList, MoreToCome, NothingHere } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
-import type { Handler } from '@/page-runtime/views/handler';
-import { List } from '@/page-runtime/views/list';
+import type { Handler } from '@/toolkit/views/handler';
+import { List } from '@/toolkit/views/list';
 
 type ListEvent = 'handleScrollToLower' | 'handlePullRefresh' | 'restart';
 

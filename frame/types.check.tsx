@@ -3,8 +3,8 @@ import { defineScreen, type Pages } from '@/frame/define-screen';
 import { defineStore } from '@/frame/define-store';
 import { busyGuard } from '@/frame/guards';
 import type { Tap, Typed } from '@/frame/types';
-import { Input } from '@/page-runtime/views/input';
-import { Press } from '@/page-runtime/views/press';
+import { Input } from '@/toolkit/views/input';
+import { Press } from '@/toolkit/views/press';
 
 /**
  * Mistakes that the compiler finds. This file never runs: the type check reads it, and fails as soon as it lets one of

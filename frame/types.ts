@@ -1,4 +1,4 @@
-import type { Handler, Reported } from '@/page-runtime/views/handler';
+import type { Handler, Reported } from '@/toolkit/views/handler';
 
 /**
  * The types that make a wrong action name, state path, value or event data a compile error. Screens use `Tap`,

@@ -1,6 +1,6 @@
 import { MASK } from '@/network/mask';
 import { addNetlog, clearNetlogs, getNetlogs, updateNetlog } from '@/network/netlog';
-import { disableSaveLog, enableSaveLog, logEvents } from '@/page-runtime/log-capture';
+import { disableSaveLog, enableSaveLog, logEvents } from '@/toolkit/log-capture';
 
 const request = { url: 'http://a', method: 'POST', headers: {}, body: { password: 'secret' } };
 const done = { state: 'success', status: 200 } as const;

@@ -1,5 +1,5 @@
 import { maskSecrets } from '@/network/mask';
-import { getIsSaveLog, logEvents } from '@/page-runtime/log-capture';
+import { getIsSaveLog, logEvents } from '@/toolkit/log-capture';
 
 interface NetlogRequest {
   url: string;

@@ -3,9 +3,9 @@ import { getInstallation, setInstallation } from '@/config/device-state';
 import type { Call, ForcedReply } from '@/dev-server/controls';
 import { clearNetlogs, getNetlogs } from '@/network/netlog';
 import { Api, clearRegisterPromiseCache, registerInstallation } from '@/network/request';
-import { disableSaveLog, enableSaveLog, getLogs } from '@/page-runtime/log-capture';
 import type { Reply } from '@/records/reply';
 import { freshStart, nextReply, signIn } from '@/testing/stand-in';
+import { disableSaveLog, enableSaveLog, getLogs } from '@/toolkit/log-capture';
 
 jest.mock('@/network/analytics');
 

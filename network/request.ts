@@ -12,16 +12,16 @@ import { sendAnalyticsEventRegister } from '@/network/analytics';
 import { MASK, maskSecrets, repliesSecret } from '@/network/mask';
 import { addNetlog, updateNetlog, type NetlogOutcome } from '@/network/netlog';
 import { buildParamsString } from '@/network/urls';
-import { AES } from '@/page-runtime/aes';
-import { globalEvents } from '@/page-runtime/events';
-import { MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
-import { getIsSaveLog } from '@/page-runtime/log-capture';
 import { applicationId, getSystemInfoSync } from '@/platform/device-info';
 import { LONGEST_WAIT } from '@/platform/longest-wait';
 import type { Installation, NimbraState } from '@/records/device';
 import type { Reply } from '@/records/reply';
+import { AES } from '@/toolkit/aes';
+import { globalEvents } from '@/toolkit/events';
+import { MMKV_KEYS_LOGIN } from '@/toolkit/keys';
+import { getIsSaveLog } from '@/toolkit/log-capture';
 
-declare module '@/page-runtime/events' {
+declare module '@/toolkit/events' {
   interface GlobalEvents {
     /** The server has signed the member out, such as from another phone. */
     'login.ended': [];

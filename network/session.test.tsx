@@ -12,10 +12,10 @@ import {
 } from '@/config/device-state';
 import type { Call } from '@/dev-server/controls';
 import { appuserLogin, launch, reLaunch, siteuserLogin, siteuserLogout } from '@/network/session';
-import { disableSaveLog, getIsSaveLog } from '@/page-runtime/log-capture';
 import { openInAppBrowser } from '@/platform/links';
 import type { Installation } from '@/records/device';
 import { freshStart, nextReply, signIn } from '@/testing/stand-in';
+import { disableSaveLog, getIsSaveLog } from '@/toolkit/log-capture';
 
 jest.mock('@/platform/links');
 jest.mock('@/network/analytics');

@@ -4,12 +4,12 @@ import { getInstallation, MMKVS, passPhoneTo, setInstallation, setNimbraState } 
 import { maskSecrets } from '@/network/mask';
 import { Api, clearRegisterPromiseCache, NoAnswer } from '@/network/request';
 import { setCtransData } from '@/network/translation';
-import { MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
-import { enableSaveLog } from '@/page-runtime/log-capture';
 import { showAlert } from '@/platform/alert';
 import { openInAppBrowser } from '@/platform/links';
 import type { Installation, NimbraState } from '@/records/device';
 import type { Reply } from '@/records/reply';
+import { MMKV_KEYS_LOGIN } from '@/toolkit/keys';
+import { enableSaveLog } from '@/toolkit/log-capture';
 
 interface LoginReply extends Reply {
   installation?: Installation;

@@ -4,8 +4,8 @@ import { getMissTexts, setCtransData, setLang, useCtrans } from '@/network/trans
 
 jest.mock('@/network/analytics');
 // Missing texts are collected only when log capture is on from the start.
-jest.mock('@/page-runtime/log-capture', () => ({
-  ...jest.requireActual<object>('@/page-runtime/log-capture'),
+jest.mock('@/toolkit/log-capture', () => ({
+  ...jest.requireActual<object>('@/toolkit/log-capture'),
   getIsSaveLog: () => true,
 }));
 

@@ -2,15 +2,15 @@ import { useSyncExternalStore } from 'react';
 
 import { getLang, GLOBAL_LOCALS, MMKVS } from '@/config/device-state';
 import { Api, NoAnswer, Refusal } from '@/network/request';
-import { globalEvents } from '@/page-runtime/events';
-import { MMKV_KEYS_APP } from '@/page-runtime/keys';
-import { getIsSaveLog } from '@/page-runtime/log-capture';
 import type { Reply } from '@/records/reply';
+import { globalEvents } from '@/toolkit/events';
+import { MMKV_KEYS_APP } from '@/toolkit/keys';
+import { getIsSaveLog } from '@/toolkit/log-capture';
 
 /** Translations by the display text as the app writes it. */
 type CtransData = Record<string, string>;
 
-declare module '@/page-runtime/events' {
+declare module '@/toolkit/events' {
   interface GlobalEvents {
     SET_CTRANS_DATA_EVENT: [change: { data?: CtransData; lang: string }];
   }

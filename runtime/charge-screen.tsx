@@ -4,14 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { pm, priceformat } from '@/api/filters';
 import { Api } from '@/network/request';
 import { useCtrans } from '@/network/translation';
-import { theme } from '@/page-runtime/theme';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import { showAlert } from '@/platform/alert';
 import { payWithAlipay } from '@/platform/alipay';
 import { WeChat } from '@/platform/wechat';
 import type { ChargeData, ChargeReply } from '@/records/payment';
 import { goToHrefFactory, navigateBackFactory, type Navigation } from '@/runtime/href';
+import { theme } from '@/toolkit/theme';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 interface Props {
   route: { params?: { id?: string; order_id?: string } };

@@ -9,9 +9,9 @@ import { getNextScanId } from '@/api/scan-ids';
 import { showToast } from '@/api/ui-operations';
 import { tabbarPaths } from '@/config/base';
 import { buildParamsString, getUrlParams } from '@/network/urls';
-import { globalEvents } from '@/page-runtime/events';
-import { showActionSheetWithOptions } from '@/page-runtime/views/action-sheet';
 import { pauseTaps } from '@/platform/tap-pause';
+import { globalEvents } from '@/toolkit/events';
+import { showActionSheetWithOptions } from '@/toolkit/views/action-sheet';
 
 export type Navigation = NavigationProp<ParamListBase>;
 export interface HrefOptions {

@@ -7,15 +7,15 @@ import { getDefaultHeaderHeight } from '@/api/filters';
 import { showCustomShowModal } from '@/api/overlay-requests';
 import { appConfigBase, tabbarPaths } from '@/config/base';
 import { useCtrans } from '@/network/translation';
-import { Press } from '@/page-runtime/views/press';
-import { Svg } from '@/page-runtime/views/svg';
-import { enlarged } from '@/page-runtime/views/text';
 import {
   makeSystemNavigationBarTranslucent,
   setStatusBar,
   setSystemNavigationBar,
 } from '@/platform/system-bars';
 import { useResizeContext } from '@/runtime/resize';
+import { Press } from '@/toolkit/views/press';
+import { Svg } from '@/toolkit/views/svg';
+import { enlarged } from '@/toolkit/views/text';
 
 export interface NavBar {
   title?: string;

@@ -3,7 +3,6 @@ import { shareToWechat } from '@/api/ui-operations';
 import { slideVuqapps } from '@/config/pages';
 import { Api } from '@/network/request';
 import { reLaunch, siteuserLogin } from '@/network/session';
-import { setNavbarTitle } from '@/page-runtime/navbar-titles';
 import { parseJsonMessage } from '@/platform/json-message';
 import {
   goToPage,
@@ -13,6 +12,7 @@ import {
   type Navigation,
 } from '@/runtime/href';
 import { setAllGlobalLocals } from '@/runtime/web-locals';
+import { setNavbarTitle } from '@/toolkit/navbar-titles';
 
 /** What the app says to a page: a reply, or something that the page did not ask for. */
 export interface AppMessage {

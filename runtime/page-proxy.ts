@@ -4,7 +4,6 @@ import { appConfigBase, tabbarPaths } from '@/config/base';
 import { AGENT_BRAND, APP_ICON_KEY } from '@/config/build';
 import { GLOBAL_LOCALS } from '@/config/device-state';
 import { Api } from '@/network/request';
-import { globalEvents } from '@/page-runtime/events';
 import type { Reply } from '@/records/reply';
 import { ZovurVuqAppProxy, type PageModel } from '@/runtime/app-proxy';
 import {
@@ -16,6 +15,7 @@ import {
   type Navigation,
 } from '@/runtime/href';
 import { Store, baseStoreFactory, mergeStore, type StateRecord, type StoreOptions } from '@/runtime/store';
+import { globalEvents } from '@/toolkit/events';
 
 /** Accepts any mini-program call, answers success and does nothing else. */
 class VuqWx {

@@ -7,13 +7,13 @@ import { setStorage } from '@/api/page-store';
 import { getNextScanId } from '@/api/scan-ids';
 import { useCtrans } from '@/network/translation';
 import { decoded } from '@/network/urls';
-import { globalEvents } from '@/page-runtime/events';
-import { theme } from '@/page-runtime/theme';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import { CodeCamera, type CodeCameraProps, type ScannedCode } from '@/platform/code-camera';
 import { askCameraPermission } from '@/platform/pick-files';
 import { navigateBackFactory, type Navigation } from '@/runtime/href';
+import { globalEvents } from '@/toolkit/events';
+import { theme } from '@/toolkit/theme';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 const TYPES: CodeCameraProps['types'] = ['qr', 'ean13', 'ean8', 'code39', 'code128', 'itf14', 'codabar'];
 

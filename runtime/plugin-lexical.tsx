@@ -4,9 +4,9 @@ import { StyleSheet } from 'react-native';
 import { getLexicalEditorState, LexicalEditorEvent } from '@/api/lexical-editors';
 import { LexicalPage } from '@/api/lexical-page';
 import { showModal } from '@/api/ui-operations';
-import { VisibleArea } from '@/page-runtime/views/visible-area';
 import { isAlertOpen } from '@/platform/alert';
 import { navigateBackFactory, type Navigation } from '@/runtime/href';
+import { VisibleArea } from '@/toolkit/views/visible-area';
 
 interface Props {
   route: { params?: { mode?: string; id?: string } };

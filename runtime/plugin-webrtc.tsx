@@ -6,11 +6,11 @@ import { setStorage } from '@/api/page-store';
 import { RemotePage } from '@/api/remote-page';
 import { asyncGetRootUrl } from '@/config/base';
 import { ALLOWED_WEB_ORIGINS, DEFAULT_WEB_PAGE_URL } from '@/config/build';
-import { Txt } from '@/page-runtime/views/text';
-import { VisibleArea } from '@/page-runtime/views/visible-area';
 import { askAndroid } from '@/platform/permissions';
 import { setStatusBar } from '@/platform/system-bars';
 import { navigateBackFactory, type Navigation } from '@/runtime/href';
+import { Txt } from '@/toolkit/views/text';
+import { VisibleArea } from '@/toolkit/views/visible-area';
 
 const PERMISSIONS = ['CAMERA', 'RECORD_AUDIO', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
   (name) => `android.permission.${name}`,

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 
 import { RemotePage } from '@/api/remote-page';
-import { Txt } from '@/page-runtime/views/text';
-import { VisibleArea } from '@/page-runtime/views/visible-area';
 import { ComNavBar } from '@/runtime/navigation-bar';
+import { Txt } from '@/toolkit/views/text';
+import { VisibleArea } from '@/toolkit/views/visible-area';
 
 interface Props {
   route: { params?: { url?: string; title?: string } };

@@ -1,4 +1,4 @@
-import { getDataByPath, setDataWithAnnotate } from '@/page-runtime/paths';
+import { getDataByPath, setDataWithAnnotate } from '@/toolkit/paths';
 
 export type StateRecord = Record<string, unknown>;
 

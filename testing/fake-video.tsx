@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Emitter } from '@/page-runtime/emitter';
+import { Emitter } from '@/toolkit/emitter';
 
 /** As much of the video player as the app uses: it plays nothing, and remembers what it was told. */
 export class VideoPlayer {

@@ -6,10 +6,10 @@ import { PreviewImageSibling } from '@/api/overlays/image-preview';
 import { PageContextProvider } from '@/frame/page-context';
 import { PageWork } from '@/frame/page-work';
 import { useCtrans } from '@/network/translation';
-import { ActionSheetHost } from '@/page-runtime/views/action-sheet';
-import { LayerHost } from '@/page-runtime/views/layer';
 import { ZovurVuqProxy } from '@/runtime/page-proxy';
 import { useResizeContext } from '@/runtime/resize';
+import { ActionSheetHost } from '@/toolkit/views/action-sheet';
+import { LayerHost } from '@/toolkit/views/layer';
 
 const p = new ZovurVuqProxy({ type: '0' });
 const work = new PageWork(p);

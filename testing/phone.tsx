@@ -12,8 +12,8 @@ import type { ReactTestInstance } from 'react-test-renderer';
 
 import { AlertHost } from '@/api/overlays/alert-host';
 import { RootTree } from '@/app/RootTree';
-import { EVENT_PUSH_MESSAGE, globalEvents } from '@/page-runtime/events';
 import { freshStart, signIn } from '@/testing/stand-in';
+import { EVENT_PUSH_MESSAGE, globalEvents } from '@/toolkit/events';
 
 /** The sample member who has some of everything. */
 export const MEMBER = '13800000001';

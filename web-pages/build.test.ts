@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { theme } from '@/page-runtime/theme';
+import { theme } from '@/toolkit/theme';
 import { buildWebPages } from '@/web-pages/build';
 
 test('config/web-pages.json is fresh: `npx tsx scripts/build-web-pages.ts` writes it anew', async () => {

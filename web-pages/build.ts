@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { build } from 'esbuild';
 import { format } from 'prettier';
 
-import { theme } from '@/page-runtime/theme';
+import { theme } from '@/toolkit/theme';
 import type { Block } from '@/web-pages/blocks';
 import type { Slide } from '@/web-pages/runtime/page-data';
 

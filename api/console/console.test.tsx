@@ -5,11 +5,11 @@ import { getInstallation, MMKVS } from '@/config/device-state';
 import { MASK } from '@/network/mask';
 import { clearNetlogs } from '@/network/netlog';
 import { Api } from '@/network/request';
-import { MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
-import { clearLogs, getIsSaveLog } from '@/page-runtime/log-capture';
 import { exitApp } from '@/platform/exit-app';
 import { gone, openPage, see, tap } from '@/testing/phone';
 import { nextReply, requestsFor } from '@/testing/stand-in';
+import { MMKV_KEYS_LOGIN } from '@/toolkit/keys';
+import { clearLogs, getIsSaveLog } from '@/toolkit/log-capture';
 
 jest.mock('@/platform/exit-app');
 

@@ -3,10 +3,10 @@ import { Animated, PanResponder, StyleSheet } from 'react-native';
 
 import { useGlobalEvent } from '@/api/overlays/use-global-event';
 import { appConfigBase } from '@/config/base';
-import { ErrorBoundary } from '@/page-runtime/error-boundary';
-import { disableSaveLog, enableSaveLog, getIsSaveLog } from '@/page-runtime/log-capture';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
+import { ErrorBoundary } from '@/toolkit/error-boundary';
+import { disableSaveLog, enableSaveLog, getIsSaveLog } from '@/toolkit/log-capture';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 const Brisco = lazy(() => import('@/api/console/panel'));
 

@@ -2,7 +2,7 @@ import { memo } from 'react';
 
 import { cut, formatUnknown, timeOfDay } from '@/api/console/display-text';
 import { Entries, Line, useCaptured } from '@/api/console/parts';
-import { clearLogs, getLogs, type LogLine } from '@/page-runtime/log-capture';
+import { clearLogs, getLogs, type LogLine } from '@/toolkit/log-capture';
 
 const formatLog = ({ date, level, args }: LogLine) =>
   cut(`${timeOfDay(date)} [${level}] ${args.map(formatUnknown).join(' ')}`);

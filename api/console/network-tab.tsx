@@ -8,9 +8,9 @@ import { showToast } from '@/api/ui-operations';
 import { maskSecrets } from '@/network/mask';
 import { clearNetlogs, getNetlogs, type Netlog } from '@/network/netlog';
 import { uploadFile } from '@/network/upload';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import { createTextFile } from '@/platform/text-file';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 export function BriscoNetwork() {
   const entries = useCaptured('network', getNetlogs);

@@ -8,10 +8,10 @@ import { BriscoStorage } from '@/api/console/storage-tab';
 import { BriscoCtrans } from '@/api/console/translation-tab';
 import { getScreenInfo } from '@/api/filters';
 import { showModal } from '@/api/ui-operations';
-import { disableSaveLog } from '@/page-runtime/log-capture';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import { exitApp } from '@/platform/exit-app';
+import { disableSaveLog } from '@/toolkit/log-capture';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 const tabs = {
   日志: BriscoLog,

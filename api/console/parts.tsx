@@ -3,10 +3,10 @@ import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { handleCopy } from '@/api/console/copy';
-import { logEvents } from '@/page-runtime/log-capture';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
+import { logEvents } from '@/toolkit/log-capture';
+import { Press } from '@/toolkit/views/press';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 /** Actions stand at the right end. */
 export const Bar = ({ left, children }: { left?: ReactNode; children: ReactNode }) => (

@@ -4,8 +4,8 @@ import { formatUnknown } from '@/api/console/display-text';
 import { Action, Bar, Line, Lines } from '@/api/console/parts';
 import { showModal } from '@/api/ui-operations';
 import { MMKVS } from '@/config/device-state';
-import { MMKV_KEYS_APP, MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
 import { exitApp } from '@/platform/exit-app';
+import { MMKV_KEYS_APP, MMKV_KEYS_LOGIN } from '@/toolkit/keys';
 
 /** The stored texts of some keys; those without one are left out. */
 const readStored = (keys: Record<string, string>) =>

@@ -1,8 +1,8 @@
 import { handleCopy } from '@/api/console/copy';
 import { Lines } from '@/api/console/parts';
 import { getMissTexts } from '@/network/translation';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 export function BriscoCtrans() {
   const texts = [...getMissTexts()].sort();

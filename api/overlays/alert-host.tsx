@@ -1,9 +1,9 @@
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { useCtrans } from '@/network/translation';
-import { theme } from '@/page-runtime/theme';
 import { alerts, type OpenAlert } from '@/platform/alert';
 import { TapPause, useTapPause } from '@/platform/tap-pause';
+import { theme } from '@/toolkit/theme';
 
 /** Shows the alerts one after another. */
 export function AlertHost() {

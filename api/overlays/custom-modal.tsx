@@ -4,8 +4,8 @@ import type { ModalStyles, ShowModalOptions } from '@/api/overlay-requests';
 import { Overlay } from '@/api/overlays/overlay';
 import { useDialog } from '@/api/overlays/use-dialog';
 import { useCtrans } from '@/network/translation';
-import { globalEvents } from '@/page-runtime/events';
-import { textOf } from '@/page-runtime/text-of';
+import { globalEvents } from '@/toolkit/events';
+import { textOf } from '@/toolkit/text-of';
 
 function useCustomShowModal() {
   const { options, answer } = useDialog<ShowModalOptions>('useCustomShowModal.show');

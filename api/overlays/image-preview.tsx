@@ -6,10 +6,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBrowserBack } from '@/api/overlays/browser-back';
 import { Overlay } from '@/api/overlays/overlay';
 import { useGlobalEvent } from '@/api/overlays/use-global-event';
-import { Icon } from '@/page-runtime/views/icon';
-import { Pager } from '@/page-runtime/views/pager';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
+import { Icon } from '@/toolkit/views/icon';
+import { Pager } from '@/toolkit/views/pager';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 interface Preview {
   urls: string[];

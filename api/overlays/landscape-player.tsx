@@ -7,12 +7,12 @@ import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'reac
 import { qiniu } from '@/api/filters';
 import { Controls, IconButton } from '@/api/overlays/video-controls';
 import { USE_VIDEOPLAYERSIBLING_EVENT_CLOSE, type VideoRequest } from '@/api/overlays/video-player';
-import { globalEvents } from '@/page-runtime/events';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
-import { useBackKey } from '@/page-runtime/views/use-back-key';
 import { playVideo } from '@/platform/play-video';
 import { useTapPause } from '@/platform/tap-pause';
+import { globalEvents } from '@/toolkit/events';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
+import { useBackKey } from '@/toolkit/views/use-back-key';
 
 interface Props {
   request: VideoRequest;

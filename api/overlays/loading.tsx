@@ -2,8 +2,8 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useOpenMask } from '@/api/open-loading';
 import { useCtrans } from '@/network/translation';
-import { textOf } from '@/page-runtime/text-of';
-import { Txt } from '@/page-runtime/views/text';
+import { textOf } from '@/toolkit/text-of';
+import { Txt } from '@/toolkit/views/text';
 
 /** A box that keeps every touch from the screen while something runs. */
 export function LoadingSibling() {

@@ -1,8 +1,8 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Keyboard, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { useBackKey } from '@/page-runtime/views/use-back-key';
 import { useTapPause } from '@/platform/tap-pause';
+import { useBackKey } from '@/toolkit/views/use-back-key';
 
 interface Props {
   /** Without it, the back key goes to the screen underneath. */

@@ -2,9 +2,9 @@ import { qiniu } from '@/api/filters';
 import type { ShareSheetOptions } from '@/api/overlay-requests';
 import { saveImageToPhotosAlbum, setClipboardData, shareToWechat, showToast } from '@/api/ui-operations';
 import { DEFAULT_SHARE_TEXT, DEFAULT_SHARE_URL } from '@/config/build';
-import { messageOf } from '@/page-runtime/text-of';
 import { openUrl, shareText } from '@/platform/links';
 import type { WxResult } from '@/records/reply';
+import { messageOf } from '@/toolkit/text-of';
 
 const succeeded = ({ errMsg }: WxResult) => errMsg.endsWith(':ok');
 

@@ -7,10 +7,10 @@ import { Overlay } from '@/api/overlays/overlay';
 import { shareBy } from '@/api/overlays/share-actions';
 import { useDialog } from '@/api/overlays/use-dialog';
 import { useCtrans } from '@/network/translation';
-import { globalEvents } from '@/page-runtime/events';
-import { Icon, type IconName } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
+import { globalEvents } from '@/toolkit/events';
+import { Icon, type IconName } from '@/toolkit/views/icon';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 const builtInItems: ShareItem[] = [
   { type: 'wechat', name: '微信' },

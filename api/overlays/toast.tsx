@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useOpenMask } from '@/api/open-loading';
 import { useOpenToast } from '@/api/open-toast';
 import { useCtrans } from '@/network/translation';
-import { textOf } from '@/page-runtime/text-of';
-import { Txt } from '@/page-runtime/views/text';
+import { textOf } from '@/toolkit/text-of';
+import { Txt } from '@/toolkit/views/text';
 
 /** Shows the open toast above everything else; touches go through it. */
 export function ToastHost() {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { globalEvents, type GlobalEvents } from '@/page-runtime/events';
+import { globalEvents, type GlobalEvents } from '@/toolkit/events';
 
 /** Hears an event while the component is mounted. */
 export function useGlobalEvent<Name extends keyof GlobalEvents>(

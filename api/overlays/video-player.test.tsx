@@ -7,8 +7,8 @@ import {
   VideoPlayerSibling,
   type VideoRequest,
 } from '@/api/overlays/video-player';
-import { globalEvents } from '@/page-runtime/events';
 import type { VideoPlayer } from '@/testing/fake-video';
+import { globalEvents } from '@/toolkit/events';
 
 jest.mock('expo-video', () => require('@/testing/fake-video'));
 

@@ -1,8 +1,8 @@
 import { lazy, Suspense, useState } from 'react';
 
 import { useGlobalEvent } from '@/api/overlays/use-global-event';
-import { ErrorBoundary } from '@/page-runtime/error-boundary';
-import { globalEvents } from '@/page-runtime/events';
+import { ErrorBoundary } from '@/toolkit/error-boundary';
+import { globalEvents } from '@/toolkit/events';
 
 export const USE_VIDEOPLAYERSIBLING_EVENT_CLOSE = 'useVideoPlayerSibling.close';
 
@@ -20,7 +20,7 @@ export interface VideoRequest extends Place {
   timestamp: number;
 }
 
-declare module '@/page-runtime/events' {
+declare module '@/toolkit/events' {
   interface GlobalEvents {
     'useVideoPlayerSibling.show': [request: VideoRequest];
     [USE_VIDEOPLAYERSIBLING_EVENT_CLOSE]: [left: Place];

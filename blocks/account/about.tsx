@@ -6,12 +6,12 @@ import { defineScreen } from '@/frame/define-screen';
 import { tellNoAnswer, toast } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
 import { offerUpdate } from '@/network/session';
-import { theme } from '@/page-runtime/theme';
-import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { InstallationDetail } from '@/records/account';
+import { theme } from '@/toolkit/theme';
+import { Picture } from '@/toolkit/views/picture';
+import { Press } from '@/toolkit/views/press';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 interface State {
   /** Taps on the version: ten open the debug console. */

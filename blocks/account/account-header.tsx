@@ -10,14 +10,14 @@ import { Tag } from '@/blocks/shared/page/tag';
 import type { PageName } from '@/config/pages';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import type { AccountSummary } from '@/records/account';
 import type { Customer, SiteUser } from '@/records/member';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 /** A red field from the top edge of the screen on; its height is in design units. */
 export function Header({ height, children }: { height: number; children?: ReactNode }) {

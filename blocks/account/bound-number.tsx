@@ -6,12 +6,12 @@ import { Button } from '@/blocks/shared/page/button';
 import { refused, toast, withLoading } from '@/frame/dialogs';
 import { forMembers, loadInto } from '@/frame/guards';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler, Reported } from '@/page-runtime/views/handler';
-import { Scroll } from '@/page-runtime/views/scroll';
 import type { SiteUser } from '@/records/member';
 import type { Reply } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+import { theme } from '@/toolkit/theme';
+import type { Handler, Reported } from '@/toolkit/views/handler';
+import { Scroll } from '@/toolkit/views/scroll';
 
 import { codeTimer, codeTimerState, type CodeTimerState } from './code-timer';
 import { CodeField, Field } from './fields';

@@ -8,10 +8,10 @@ import { leaveAfter, refused, toast } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
 import { SaveQueue } from '@/frame/save-queue';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
 import type { FeedbackTopic } from '@/records/account';
 import type { MemberRecord } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
 
 interface State {
   /** Null for a visitor. */

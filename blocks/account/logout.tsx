@@ -6,11 +6,11 @@ import { loadConfig } from '@/blocks/shared/tenant/tenant-config';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto, wait } from '@/frame/guards';
-import { theme } from '@/page-runtime/theme';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { ClosingRequest } from '@/records/account';
 import type { TenantConfig } from '@/records/tenant-config';
+import { theme } from '@/toolkit/theme';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 interface State {
   formData: ClosingRequest;

@@ -1,7 +1,7 @@
 import { MenuCard } from '@/blocks/shared/page/entries';
 import { MenuPage } from '@/blocks/shared/page/menu-page';
 import { defineScreen } from '@/frame/define-screen';
-import { theme } from '@/page-runtime/theme';
+import { theme } from '@/toolkit/theme';
 
 export const ScreenAppkelvorazelaccountaccount = defineScreen()({
   type: '538560',

@@ -1,6 +1,6 @@
 import { defineScreen } from '@/frame/define-screen';
 import { busyGuard } from '@/frame/guards';
-import { theme } from '@/page-runtime/theme';
+import { theme } from '@/toolkit/theme';
 
 import {
   finish,

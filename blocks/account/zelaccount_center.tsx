@@ -6,11 +6,11 @@ import { defineScreen } from '@/frame/define-screen';
 import { busyGuard, loadInto } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
 import { NotLoaded } from '@/frame/not-loaded';
-import { theme } from '@/page-runtime/theme';
-import { Scroll } from '@/page-runtime/views/scroll';
 import type { AccountSummary } from '@/records/account';
 import type { Customer } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
+import { Scroll } from '@/toolkit/views/scroll';
 
 import {
   DistributionCard,

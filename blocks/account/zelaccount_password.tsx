@@ -5,10 +5,10 @@ import { defineScreen } from '@/frame/define-screen';
 import { busyGuard } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Txt } from '@/toolkit/views/text';
 
 import {
   finish,

@@ -13,12 +13,12 @@ import { refused, toast, withLoading } from '@/frame/dialogs';
 import { formActions } from '@/frame/form-actions';
 import { busyGuard, gatedShow } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { Customer, SiteUser } from '@/records/member';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
+import { Press } from '@/toolkit/views/press';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 interface Profile extends Pick<SiteUser, 'nickname' | 'mobile' | 'avatar' | '_display_avatar'> {
   sex: Customer['sex'];

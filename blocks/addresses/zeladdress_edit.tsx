@@ -12,12 +12,12 @@ import { formActions } from '@/frame/form-actions';
 import { busyGuard, gatedShow, loadMissing } from '@/frame/guards';
 import { reloadTopPage } from '@/frame/page-life';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import { Input } from '@/page-runtime/views/input';
-import { Txt } from '@/page-runtime/views/text';
 import type { Address } from '@/records/address';
 import type { XRegion } from '@/records/region';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
+import { Input } from '@/toolkit/views/input';
+import { Txt } from '@/toolkit/views/text';
 
 import { recognitionActions, type RecognitionState } from './address-recognition';
 

@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { Tag } from '@/blocks/shared/page/tag';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import type { Address } from '@/records/address';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 /** Where the goods go. */
 export function AddressBlock({ address, onClick }: { address?: Address; onClick: Handler }) {

@@ -9,11 +9,11 @@ import { IconButton } from '@/blocks/shared/page/button';
 import { Tag } from '@/blocks/shared/page/tag';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import type { CartRow } from '@/records/cart';
+import type { Handler } from '@/toolkit/views/handler';
+import { Picture } from '@/toolkit/views/picture';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 interface Props {
   item: CartRow;

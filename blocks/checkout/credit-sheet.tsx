@@ -6,10 +6,10 @@ import { Button, IconButton } from '@/blocks/shared/page/button';
 import { yuan } from '@/blocks/shared/values/money';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Sheet } from '@/page-runtime/views/sheet';
-import { Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Sheet } from '@/toolkit/views/sheet';
+import { Txt } from '@/toolkit/views/text';
 
 import { clacCreditPrice, creditTips, type CreditOrder } from './credit';
 

@@ -4,10 +4,10 @@ import { qiniu } from '@/api/filters';
 import { PromoPrice, StoreTags } from '@/blocks/shared/order/cart-items';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Picture } from '@/page-runtime/views/picture';
-import { Txt } from '@/page-runtime/views/text';
 import type { CartRow } from '@/records/cart';
+import { theme } from '@/toolkit/theme';
+import { Picture } from '@/toolkit/views/picture';
+import { Txt } from '@/toolkit/views/text';
 
 /** A product that is about to be bought. */
 export function GoodsRow({ item }: { item: CartRow }) {

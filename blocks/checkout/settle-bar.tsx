@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { BottomBar } from '@/blocks/shared/page/bottom-bar';
 import { Button } from '@/blocks/shared/page/button';
 import { partStyles } from '@/frame/part-styles';
-import type { Handler } from '@/page-runtime/views/handler';
+import type { Handler } from '@/toolkit/views/handler';
 
 interface Props {
   /** On the button, which leads on. */

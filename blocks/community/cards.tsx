@@ -7,13 +7,13 @@ import { publicName } from '@/blocks/shared/values/public-name';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Picture } from '@/page-runtime/views/picture';
-import { Txt } from '@/page-runtime/views/text';
 import type { Note } from '@/records/community';
 import type { PublicPerson } from '@/records/member';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Picture } from '@/toolkit/views/picture';
+import { Txt } from '@/toolkit/views/text';
 
 import { Count } from './count';
 import { DEFAULT_SHAPE } from './picture-shape';

@@ -5,8 +5,8 @@ import type { PageName } from '@/config/pages';
 import { defineScreen } from '@/frame/define-screen';
 import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
-import type { Handler } from '@/page-runtime/views/handler';
 import type { Note, NoteRecord } from '@/records/community';
+import type { Handler } from '@/toolkit/views/handler';
 
 import { homeActions, homeState, type HomeState } from './home.store';
 import { TabbedPage } from './pager-tabs';

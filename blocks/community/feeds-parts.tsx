@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import { TabStrip, type TabsProps } from '@/blocks/components/tab-strip';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import { ComNavBar, type NavBar } from '@/runtime/navigation-bar';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 /** What the pages about posts and topics share. */
 

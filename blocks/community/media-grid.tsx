@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { qiniu } from '@/api/filters';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { Picture } from '@/page-runtime/views/picture';
 import type { MediaEntry } from '@/records/media';
+import { Picture } from '@/toolkit/views/picture';
 
 import { VideoTile } from './video-tile';
 

@@ -6,10 +6,10 @@ import { Avatar } from '@/blocks/shared/member/avatar';
 import { publicName } from '@/blocks/shared/values/public-name';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import type { PublicPerson } from '@/records/member';
+import { theme } from '@/toolkit/theme';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 import { openMember } from './actions';
 

@@ -3,9 +3,9 @@ import type { ReactNode } from 'react';
 import { TabStrip } from '@/blocks/components/tab-strip';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Pager } from '@/page-runtime/views/pager';
 import { ComNavBar } from '@/runtime/navigation-bar';
+import { theme } from '@/toolkit/theme';
+import { Pager } from '@/toolkit/views/pager';
 
 /**
  * Tabs over pages that are also swiped. Tabs and pages are told which one is active, from 0, and each asks for another

@@ -8,14 +8,14 @@ import { PictureGrid } from '@/blocks/shared/form/picture-grid';
 import { RemoveBadge } from '@/blocks/shared/form/remove-badge';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Icon, type IconName } from '@/page-runtime/views/icon';
-import { Picture } from '@/page-runtime/views/picture';
-import { Popup } from '@/page-runtime/views/popup';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 import type { UploadData } from '@/records/stored-file';
+import { theme } from '@/toolkit/theme';
+import { Icon, type IconName } from '@/toolkit/views/icon';
+import { Picture } from '@/toolkit/views/picture';
+import { Popup } from '@/toolkit/views/popup';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 import { VideoTile } from './video-tile';
 

@@ -2,7 +2,7 @@ import { editorParagraphs, isEditorState } from '@/api/editor-state';
 import { DisplayRichtext } from '@/api/richtext';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { Txt } from '@/page-runtime/views/text';
+import { Txt } from '@/toolkit/views/text';
 
 interface Props {
   text: string | null | undefined;

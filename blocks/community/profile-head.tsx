@@ -9,14 +9,14 @@ import { labelled } from '@/blocks/shared/values/labelled';
 import { publicName } from '@/blocks/shared/values/public-name';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Txt } from '@/page-runtime/views/text';
 import type { FollowType } from '@/records/community';
 import type { Profile } from '@/records/profile';
 import { ComNavBar } from '@/runtime/navigation-bar';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Txt } from '@/toolkit/views/text';
 
 interface HeadProps {
   onMore: Handler;

@@ -7,17 +7,17 @@ import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
 import { SendButton } from '@/blocks/shared/form/form-page';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { Scope } from '@/records/community';
 import type { MediaEntry } from '@/records/media';
 import type { UploadData } from '@/records/stored-file';
 import { ComNavBar } from '@/runtime/navigation-bar';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Picture } from '@/toolkit/views/picture';
+import { Press } from '@/toolkit/views/press';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 /** The navigation bar of a page on which something is written; its button publishes it. */
 export function PublishBar({ label, onClick }: { label: string; onClick: Handler }) {

@@ -6,12 +6,12 @@ import { pullRefresh } from '@/frame/list-actions';
 import { Notice } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
 import type { ActionContext, Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
 import type { FollowType } from '@/records/community';
 import type { Follow } from '@/records/profile';
 import type { ServerRecord } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
 
 import { openMember, submitFollow } from './actions';
 import { MemberRow } from './member-row';

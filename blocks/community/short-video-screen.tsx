@@ -5,9 +5,9 @@ import { TolvanecShortVideo } from '@/blocks/components/short-video';
 import { IconButton } from '@/blocks/shared/page/button';
 import { defineScreen } from '@/frame/define-screen';
 import { NotLoaded } from '@/frame/not-loaded';
-import { Popup } from '@/page-runtime/views/popup';
-import { Sheet } from '@/page-runtime/views/sheet';
-import { Txt } from '@/page-runtime/views/text';
+import { Popup } from '@/toolkit/views/popup';
+import { Sheet } from '@/toolkit/views/sheet';
+import { Txt } from '@/toolkit/views/text';
 
 import { CommentCount, CommentInput, CommentThread } from './comments';
 import { PagerTabs, TabPages } from './pager-tabs';

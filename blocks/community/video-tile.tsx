@@ -4,11 +4,11 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { qiniu } from '@/api/filters';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { Icon } from '@/page-runtime/views/icon';
-import { Popup } from '@/page-runtime/views/popup';
-import { Press } from '@/page-runtime/views/press';
-import { Video } from '@/page-runtime/views/video';
 import type { MediaEntry } from '@/records/media';
+import { Icon } from '@/toolkit/views/icon';
+import { Popup } from '@/toolkit/views/popup';
+import { Press } from '@/toolkit/views/press';
+import { Video } from '@/toolkit/views/video';
 
 interface Props {
   video: MediaEntry;

@@ -3,8 +3,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { NotLoaded } from '@/frame/not-loaded';
 import { EndOfList, NothingHere } from '@/frame/notices';
-import type { Handler } from '@/page-runtime/views/handler';
-import { List } from '@/page-runtime/views/list';
+import type { Handler } from '@/toolkit/views/handler';
+import { List } from '@/toolkit/views/list';
 
 interface Props<R> {
   /** Nothing until they have come. */

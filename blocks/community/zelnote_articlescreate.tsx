@@ -7,9 +7,9 @@ import { defineScreen } from '@/frame/define-screen';
 import { busyGuard, loginGate } from '@/frame/guards';
 import { runCostly } from '@/frame/run-costly';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import { Input } from '@/page-runtime/views/input';
-import { Scroll } from '@/page-runtime/views/scroll';
+import { theme } from '@/toolkit/theme';
+import { Input } from '@/toolkit/views/input';
+import { Scroll } from '@/toolkit/views/scroll';
 
 import { PictureStrip, PublishBar, ScopeRow } from './publish';
 import { newForm, publish, publishActions, type PublishState } from './publish.store';

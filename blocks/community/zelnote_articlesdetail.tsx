@@ -4,12 +4,12 @@ import { dateformat, qiniu } from '@/api/filters';
 import { DisplayRichtext } from '@/api/richtext';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Picture } from '@/page-runtime/views/picture';
-import { Txt } from '@/page-runtime/views/text';
 import type { Note } from '@/records/community';
 import type { MediaEntry } from '@/records/media';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
+import { Picture } from '@/toolkit/views/picture';
+import { Txt } from '@/toolkit/views/text';
 
 import { detailScreen } from './detail-screen';
 import { shapeOf } from './picture-shape';

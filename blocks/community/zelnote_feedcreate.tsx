@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import { SendButton } from '@/blocks/shared/form/form-page';
 import { defineScreen } from '@/frame/define-screen';
 import { PagedList } from '@/frame/paged-list';
-import { theme } from '@/page-runtime/theme';
-import { Input } from '@/page-runtime/views/input';
-import { Popup } from '@/page-runtime/views/popup';
-import { Scroll } from '@/page-runtime/views/scroll';
 import type { Topic } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
+import { Input } from '@/toolkit/views/input';
+import { Popup } from '@/toolkit/views/popup';
+import { Scroll } from '@/toolkit/views/scroll';
 
 import { FeedsBar } from './feeds-parts';
 import { PostMedia } from './post-media';

@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { defineScreen } from '@/frame/define-screen';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import type { Note, NoteMarks } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 import { CommentPill, DetailPage } from './detail-page';
 import { detailActions, detailState, type DetailState } from './detail.store';

@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { dateformat, qiniu } from '@/api/filters';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Picture } from '@/page-runtime/views/picture';
-import { Swiper } from '@/page-runtime/views/swiper';
-import { Txt } from '@/page-runtime/views/text';
 import type { Note } from '@/records/community';
 import type { MediaEntry } from '@/records/media';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
+import { Picture } from '@/toolkit/views/picture';
+import { Swiper } from '@/toolkit/views/swiper';
+import { Txt } from '@/toolkit/views/text';
 
 import { ReportLink } from './comments';
 import { detailScreen } from './detail-screen';

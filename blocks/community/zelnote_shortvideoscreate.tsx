@@ -4,11 +4,11 @@ import { defineScreen } from '@/frame/define-screen';
 import { busyGuard, loginGate } from '@/frame/guards';
 import { runCostly } from '@/frame/run-costly';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import { Input } from '@/page-runtime/views/input';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { UploadData } from '@/records/stored-file';
+import { theme } from '@/toolkit/theme';
+import { Input } from '@/toolkit/views/input';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 import { processVideo } from './process-video';
 import { PictureStrip, PublishBar, ScopeRow } from './publish';

@@ -13,11 +13,11 @@ import { Notice, NothingHere } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Picture } from '@/page-runtime/views/picture';
-import { Txt } from '@/page-runtime/views/text';
 import type { NoteRecord, Topic } from '@/records/community';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
+import { Picture } from '@/toolkit/views/picture';
+import { Txt } from '@/toolkit/views/text';
 
 import { FeedCard } from './feed-card';
 import { feedRowActions } from './feed-rows.store';

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { wait } from '@/frame/guards';
-import { Picture } from '@/page-runtime/views/picture';
 import { openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, repliesAsUsual } from '@/testing/stand-in';
+import { Picture } from '@/toolkit/views/picture';
 
 jest.mock('@/platform/code-camera', () => jest.requireActual('@/platform/code-camera.web'));
 jest.mock('@/platform/pick-files', () => ({ askCameraPermission: async () => true }));

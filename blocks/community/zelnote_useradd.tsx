@@ -15,16 +15,16 @@ import { NotLoaded } from '@/frame/not-loaded';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { ActionContext } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon, type IconName } from '@/page-runtime/views/icon';
-import { Input } from '@/page-runtime/views/input';
-import { Picture } from '@/page-runtime/views/picture';
-import { Popup } from '@/page-runtime/views/popup';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { SiteUser } from '@/records/member';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon, type IconName } from '@/toolkit/views/icon';
+import { Input } from '@/toolkit/views/input';
+import { Picture } from '@/toolkit/views/picture';
+import { Popup } from '@/toolkit/views/popup';
+import { Press } from '@/toolkit/views/press';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 import { openMember } from './actions';
 

@@ -16,12 +16,12 @@ import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
 import type { ActionContext } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Press } from '@/page-runtime/views/press';
 import type { NoteRecord } from '@/records/community';
 import type { PostCounts, Poster } from '@/records/profile';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Press } from '@/toolkit/views/press';
 
 import { openMember, submitFollow } from './actions';
 import { FeedCard } from './feed-card';

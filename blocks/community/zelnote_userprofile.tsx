@@ -3,8 +3,8 @@ import { defineScreen } from '@/frame/define-screen';
 import { NotLoaded } from '@/frame/not-loaded';
 import { Notice, NothingHere } from '@/frame/notices';
 import { partStyles } from '@/frame/part-styles';
-import type { Handler } from '@/page-runtime/views/handler';
 import type { NoteRecord } from '@/records/community';
+import type { Handler } from '@/toolkit/views/handler';
 
 import { ArticleRow, NoteCard } from './cards';
 import { PagerTabs, TabPages } from './pager-tabs';

@@ -2,7 +2,7 @@ import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-nati
 
 import { reportedValue } from '@/blocks/components/field-values';
 import { partStyles } from '@/frame/part-styles';
-import { Input } from '@/page-runtime/views/input';
+import { Input } from '@/toolkit/views/input';
 
 interface Props {
   value: string | number | null | undefined;

@@ -10,13 +10,13 @@ import {
 } from '@/blocks/components/field-row';
 import { namesOfChosen } from '@/blocks/components/field-values';
 import { usePage } from '@/frame/page-context';
-import { Icon } from '@/page-runtime/views/icon';
-import { Popup } from '@/page-runtime/views/popup';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Sheet } from '@/page-runtime/views/sheet';
-import { Txt } from '@/page-runtime/views/text';
 import type { FormChoice } from '@/records/forms';
+import { Icon } from '@/toolkit/views/icon';
+import { Popup } from '@/toolkit/views/popup';
+import { Press } from '@/toolkit/views/press';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Sheet } from '@/toolkit/views/sheet';
+import { Txt } from '@/toolkit/views/text';
 
 export interface ChoiceLook {
   choiceContainerStyle?: StyleProp<ViewStyle>;

@@ -1,12 +1,12 @@
-import '@/page-runtime/views/jest-setup';
+import '@/toolkit/views/jest-setup';
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { PickerWrap } from '@/blocks/components/picker-wrap';
 import { PictureRating } from '@/blocks/components/picture-rating';
 import { RadioList } from '@/blocks/components/radio-list';
 import { StarRating } from '@/blocks/components/star-rating';
-import { Txt } from '@/page-runtime/views/text';
 import { confirmPicker, renderInPage } from '@/testing/in-page';
+import { Txt } from '@/toolkit/views/text';
 
 const onChange = jest.fn();
 beforeEach(() => onChange.mockClear());

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
-import { Txt } from '@/page-runtime/views/text';
+import { Txt } from '@/toolkit/views/text';
 
 interface Props {
   value: number | string | null | undefined;

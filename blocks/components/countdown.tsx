@@ -2,7 +2,7 @@ import { Fragment, useEffect, useState } from 'react';
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { partStyles } from '@/frame/part-styles';
-import { Txt } from '@/page-runtime/views/text';
+import { Txt } from '@/toolkit/views/text';
 
 type Unit = 'day' | 'hour' | 'minute' | 'second';
 type Surfixes = { [U in Unit as `${U}Surfix`]?: string };

@@ -3,9 +3,9 @@ import { screen, userEvent } from '@testing-library/react-native';
 import { CountBadge } from '@/blocks/components/count-badge';
 import { DisplayDocument } from '@/blocks/components/document-link';
 import { getUrlParams } from '@/network/urls';
-import { Txt } from '@/page-runtime/views/text';
 import { ZovurVuqProxy } from '@/runtime/page-proxy';
 import { renderInPage } from '@/testing/in-page';
+import { Txt } from '@/toolkit/views/text';
 
 test.each([
   [0, undefined],

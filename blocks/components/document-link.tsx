@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { buildUrl, qiniu } from '@/api/filters';
 import { asyncGetRootUrl } from '@/config/base';
 import { usePage } from '@/frame/page-context';
-import { Press } from '@/page-runtime/views/press';
+import { Press } from '@/toolkit/views/press';
 
 interface Props {
   /** A stored file key or an address. */

@@ -3,10 +3,10 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 
 import { reportedValue } from '@/blocks/components/field-values';
 import { usePage } from '@/frame/page-context';
-import { theme } from '@/page-runtime/theme';
-import { Picker } from '@/page-runtime/views/picker';
-import type { PickerKind } from '@/page-runtime/views/picker-modes';
-import { fontScale, Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import { Picker } from '@/toolkit/views/picker';
+import type { PickerKind } from '@/toolkit/views/picker-modes';
+import { fontScale, Txt } from '@/toolkit/views/text';
 
 export interface FieldLook {
   containerStyle?: StyleProp<ViewStyle>;

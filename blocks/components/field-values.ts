@@ -1,7 +1,7 @@
-import type { Reported } from '@/page-runtime/views/handler';
 import type { FormChoice } from '@/records/forms';
 import type { MediaEntry } from '@/records/media';
 import type { UploadData } from '@/records/stored-file';
+import type { Reported } from '@/toolkit/views/handler';
 
 /** What an input or a picker reports, without its wrapping. */
 export const reportedValue = <T>({ detail }: Reported<T>) => detail.value;

@@ -2,8 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { qiniu } from '@/api/filters';
 import { FormView } from '@/blocks/components/form-view';
-import { globalEvents } from '@/page-runtime/events';
 import { renderInPage } from '@/testing/in-page';
+import { globalEvents } from '@/toolkit/events';
 
 const choices = [
   { key: 'choice1', name: '选项一' },

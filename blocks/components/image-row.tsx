@@ -11,7 +11,7 @@ import {
 import { PreviewThumbnails, Thumbnail } from '@/blocks/components/thumbnail';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
 import { usePage } from '@/frame/page-context';
-import { theme } from '@/page-runtime/theme';
+import { theme } from '@/toolkit/theme';
 
 interface Props extends EditableProps, ChosenLook {
   /** Stored file key. */

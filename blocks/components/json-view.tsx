@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { partStyles } from '@/frame/part-styles';
-import { Txt } from '@/page-runtime/views/text';
+import { Txt } from '@/toolkit/views/text';
 
 const NO_BREAK_SPACE = '\u00a0';
 

@@ -3,7 +3,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { EditableRow, fieldStyles, type EditableProps } from '@/blocks/components/field-row';
 import { canonicalNumber, reportedValue } from '@/blocks/components/field-values';
 import { usePage } from '@/frame/page-context';
-import { Input } from '@/page-runtime/views/input';
+import { Input } from '@/toolkit/views/input';
 
 interface Props extends EditableProps {
   value?: number | string | null;

@@ -3,10 +3,10 @@ import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-nati
 
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
 import type { TraceEntry } from '@/records/parcel';
 import type { Reply } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
+import { Txt } from '@/toolkit/views/text';
 
 interface Props {
   /** What the screen knows of the parcel's way; without any, the courier is asked. */

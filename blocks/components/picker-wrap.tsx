@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { reportedValue } from '@/blocks/components/field-values';
-import { Picker } from '@/page-runtime/views/picker';
+import { Picker } from '@/toolkit/views/picker';
 
 interface Props<V> {
   range: readonly { value: V; label: string }[];

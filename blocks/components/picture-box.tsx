@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
 import { usePage } from '@/frame/page-context';
-import { Picture } from '@/page-runtime/views/picture';
+import { Picture } from '@/toolkit/views/picture';
 
 interface Props {
   /** A stored file key or an address. */

@@ -1,7 +1,7 @@
 import { qiniu } from '@/api/filters';
 import { Rating, type RatingProps } from '@/blocks/components/rating';
 import { usePage } from '@/frame/page-context';
-import { Picture } from '@/page-runtime/views/picture';
+import { Picture } from '@/toolkit/views/picture';
 
 interface Props extends RatingProps {
   /** Stored pictures of a given star and of one that is not. */

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View, type GestureResponderEvent } from 'react-native';
 
 import { partStyles } from '@/frame/part-styles';
-import { gradient } from '@/page-runtime/gradient';
+import { gradient } from '@/toolkit/gradient';
 
 interface Props {
   /** From 0 to 1. The bar follows each new value, and between them the finger. */

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
-import { theme } from '@/page-runtime/theme';
-import { Svg } from '@/page-runtime/views/svg';
+import { theme } from '@/toolkit/theme';
+import { Svg } from '@/toolkit/views/svg';
 
 interface Props {
   /** In percent. */

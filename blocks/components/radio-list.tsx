@@ -2,9 +2,9 @@ import { Pressable, View, type StyleProp, type TextStyle, type ViewStyle } from 
 
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Svg } from '@/page-runtime/views/svg';
-import { Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import { Svg } from '@/toolkit/views/svg';
+import { Txt } from '@/toolkit/views/text';
 
 interface Props {
   choices: readonly { key: string; name: string }[] | null | undefined;

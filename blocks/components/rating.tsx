@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { Press } from '@/page-runtime/views/press';
+import { Press } from '@/toolkit/views/press';
 
 export interface RatingProps {
   maxRate?: number;

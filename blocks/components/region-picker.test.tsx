@@ -1,4 +1,4 @@
-import '@/page-runtime/views/jest-setup';
+import '@/toolkit/views/jest-setup';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 

@@ -5,10 +5,10 @@ import { FieldRow, FieldText, type FieldProps } from '@/blocks/components/field-
 import { columnsAt, placeOf, regionAt, useProvinces, type Place } from '@/blocks/components/region-tree';
 import { tellNoAnswer } from '@/frame/dialogs';
 import { usePage } from '@/frame/page-context';
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
-import { Picker, type ColumnTurn } from '@/page-runtime/views/picker';
 import type { XRegion } from '@/records/region';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
+import { Picker, type ColumnTurn } from '@/toolkit/views/picker';
 
 interface Props extends FieldProps {
   /** Of a stored record the code and the text are enough. */

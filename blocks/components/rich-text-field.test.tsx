@@ -6,9 +6,9 @@ import { useState } from 'react';
 import { ToastHost } from '@/api/overlays/toast';
 import { TolvanecLexicalEditor } from '@/blocks/components/rich-text-field';
 import { defineScreen } from '@/frame/define-screen';
-import { Txt } from '@/page-runtime/views/text';
 import { PluginLexicalScreen } from '@/runtime/plugin-lexical';
 import { webPage } from '@/testing/web-page';
+import { Txt } from '@/toolkit/views/text';
 
 function Fields() {
   const [value, setValue] = useState<string | null>(null);

@@ -7,15 +7,15 @@ import { dateformat, qiniu } from '@/api/filters';
 import { publicName } from '@/blocks/shared/values/public-name';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
-import { Icon, type IconName } from '@/page-runtime/views/icon';
-import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
-import { useIsAway } from '@/page-runtime/views/use-is-away';
 import { playVideo } from '@/platform/play-video';
 import type { ShortVideoFeedItem } from '@/records/short-video';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
+import { Icon, type IconName } from '@/toolkit/views/icon';
+import { Picture } from '@/toolkit/views/picture';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
+import { useIsAway } from '@/toolkit/views/use-is-away';
 
 import { TapLayer } from './short-video-taps';
 

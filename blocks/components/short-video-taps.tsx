@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
 
 interface Props {
   onTap: () => void;

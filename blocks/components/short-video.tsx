@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { Pager } from '@/page-runtime/views/pager';
 import type { ShortVideoFeedItem } from '@/records/short-video';
+import { Pager } from '@/toolkit/views/pager';
 
 import { ShortVideoPage, type DisplayConfig, type Opening, type Reaction } from './short-video-page';
 import { sampleVideos } from './short-video-samples';

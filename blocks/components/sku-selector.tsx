@@ -2,10 +2,10 @@ import { View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
 import { partStyles } from '@/frame/part-styles';
-import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import type { ProductProperty, Sku } from '@/records/sku';
+import { Picture } from '@/toolkit/views/picture';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 interface Props {
   property: ProductProperty | null | undefined;

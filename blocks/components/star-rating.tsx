@@ -1,7 +1,7 @@
 import { Rating, type RatingProps } from '@/blocks/components/rating';
 import { usePage } from '@/frame/page-context';
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
 
 interface Props extends RatingProps {
   size?: number;

@@ -2,10 +2,10 @@ import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-nati
 
 import { canonicalNumber, reportedValue } from '@/blocks/components/field-values';
 import { usePage } from '@/frame/page-context';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Input } from '@/page-runtime/views/input';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
+import type { Handler } from '@/toolkit/views/handler';
+import { Input } from '@/toolkit/views/input';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 type Quantity = number | string;
 

@@ -1,7 +1,7 @@
 import { Pressable, View } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
-import { theme } from '@/page-runtime/theme';
+import { theme } from '@/toolkit/theme';
 
 interface Props {
   value: boolean | null | undefined;

@@ -2,7 +2,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { TabStrip, type TabsProps } from '@/blocks/components/tab-strip';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
+import { theme } from '@/toolkit/theme';
 
 interface Props<Id> extends TabsProps<Id> {
   containerStyle?: StyleProp<ViewStyle>;

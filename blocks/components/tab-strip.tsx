@@ -11,8 +11,8 @@ import {
 } from 'react-native';
 
 import { partStyles } from '@/frame/part-styles';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 export interface TabsProps<Id> {
   tabs: readonly { id: Id; name: string }[];

@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { formatByTemplate } from '@/api/filters';
-import { Txt } from '@/page-runtime/views/text';
+import { Txt } from '@/toolkit/views/text';
 
 interface Props {
   /** Each "${t1}" in it, or a path such as "${t1[0].name}", is replaced by that value. */

@@ -1,9 +1,9 @@
 import { qiniu } from '@/api/filters';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
+import type { Handler } from '@/toolkit/views/handler';
+import { Picture } from '@/toolkit/views/picture';
+import { Press } from '@/toolkit/views/press';
 
 interface Props {
   /** Stored file key or address. */

@@ -4,9 +4,9 @@ import * as ImagePicker from 'expo-image-picker';
 import { CustomShowModalSibling } from '@/api/overlays/custom-modal';
 import { ToastHost } from '@/api/overlays/toast';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
-import { Txt } from '@/page-runtime/views/text';
 import { renderInPage } from '@/testing/in-page';
 import { freshStart, nextReply } from '@/testing/stand-in';
+import { Txt } from '@/toolkit/views/text';
 
 jest.mock('expo-image-picker');
 const picker = jest.mocked(ImagePicker);

@@ -4,9 +4,9 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { chooseFiles, type FileChoice } from '@/blocks/components/choose-files';
 import { usePage } from '@/frame/page-context';
 import { uploadFile } from '@/network/upload';
-import { Press } from '@/page-runtime/views/press';
 import type { DeviceFile } from '@/platform/form-file';
 import type { UploadData } from '@/records/stored-file';
+import { Press } from '@/toolkit/views/press';
 
 interface Props extends FileChoice {
   /** Where the files are stored; "default" leaves it to the tenant. */

@@ -9,11 +9,11 @@ import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Txt } from '@/page-runtime/views/text';
 import type { CouponModel, CouponModelRecord, OfferedActivity } from '@/records/coupon';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Txt } from '@/toolkit/views/text';
 
 import { CouponCard, validUntil } from './coupon-card';
 

@@ -7,9 +7,9 @@ import { pagedListActions, pagedListState, type PagedListState } from '@/frame/l
 import { NotLoaded } from '@/frame/not-loaded';
 import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
 import type { CouponItem, CouponStatus } from '@/records/coupon';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
 
 import { CouponCard, validUntil } from './coupon-card';
 

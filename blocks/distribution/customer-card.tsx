@@ -8,10 +8,10 @@ import { labelled } from '@/blocks/shared/values/labelled';
 import { publicName } from '@/blocks/shared/values/public-name';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Txt } from '@/page-runtime/views/text';
 import type { DownlineMember } from '@/records/distribution';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Txt } from '@/toolkit/views/text';
 
 interface Props {
   customer: DownlineMember;

@@ -9,13 +9,13 @@ import { NotLoaded } from '@/frame/not-loaded';
 import { Notice } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { NavBar } from '@/runtime/navigation-bar';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Press } from '@/toolkit/views/press';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 import type { PshopState, PshopStateDisplay } from './distributor';
 

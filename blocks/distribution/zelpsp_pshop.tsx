@@ -8,11 +8,11 @@ import { defineScreen } from '@/frame/define-screen';
 import { loadInto } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
 import type { PshopSummary } from '@/records/distribution';
 import type { SiteUser } from '@/records/member';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
+import { Txt } from '@/toolkit/views/text';
 
 import { loadSummary, pshopActions, pshopState, type PshopState } from './distributor';
 import { noBar, PshopStateFrame } from './pshop-state-frame';

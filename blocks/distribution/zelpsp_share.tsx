@@ -1,7 +1,7 @@
 import { Button } from '@/blocks/shared/page/button';
 import { ListCard, TextCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
-import { Picture } from '@/page-runtime/views/picture';
+import { Picture } from '@/toolkit/views/picture';
 
 import { pshopActions, pshopState, type PshopState } from './distributor';
 import { invitationActions, type InvitationState } from './invitation';

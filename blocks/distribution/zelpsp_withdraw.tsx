@@ -12,8 +12,8 @@ import { yuanShort } from '@/blocks/shared/values/money';
 import { defineScreen } from '@/frame/define-screen';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import { Txt } from '@/toolkit/views/text';
 
 import { accountForms, permittedChannels, withdrawStore, type State } from './zelpsp_withdraw.store';
 

@@ -12,9 +12,9 @@ import { pagedListActions, pagedListState, type PagedListState } from '@/frame/l
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
 import type { WithdrawalRecord } from '@/records/distribution';
+import { theme } from '@/toolkit/theme';
+import { Txt } from '@/toolkit/views/text';
 
 interface State extends PagedListState<WithdrawalRecord> {
   activeTab: (typeof tabs)[number]['id'];

@@ -8,12 +8,12 @@ import { formActions } from '@/frame/form-actions';
 import { busyGuard } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Txt } from '@/page-runtime/views/text';
 import type { Certification } from '@/records/certification';
 import type { ServerRecord } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Txt } from '@/toolkit/views/text';
 
 /** What the applications of enterprises and of persons have in common. */
 export interface ApplyState {

@@ -11,13 +11,13 @@ import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import { NotLoaded } from '@/frame/not-loaded';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { Deposit, DepositingEnterprise } from '@/records/enterprise';
 import type { ServerRecord } from '@/records/reply';
 import type { TenantConfig } from '@/records/tenant-config';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 import { cprice } from './cprice';
 

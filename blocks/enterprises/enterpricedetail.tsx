@@ -21,13 +21,6 @@ import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Popup } from '@/page-runtime/views/popup';
-import { Press } from '@/page-runtime/views/press';
-import { Sheet } from '@/page-runtime/views/sheet';
-import { Txt } from '@/page-runtime/views/text';
 import type {
   EnterprisePage,
   EnterpriseWork,
@@ -35,6 +28,13 @@ import type {
   FilledCategory,
 } from '@/records/enterprise';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Popup } from '@/toolkit/views/popup';
+import { Press } from '@/toolkit/views/press';
+import { Sheet } from '@/toolkit/views/sheet';
+import { Txt } from '@/toolkit/views/text';
 
 import { WorkCard } from './work-card';
 

@@ -8,12 +8,12 @@ import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap, Typed } from '@/frame/types';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import type { Enterprise, LibraryFile, LibraryGroup, LibraryPage } from '@/records/enterprise';
 import type { ServerRecord } from '@/records/reply';
+import type { Handler } from '@/toolkit/views/handler';
+import { Picture } from '@/toolkit/views/picture';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 type Row = ServerRecord<Enterprise | LibraryFile>;
 

@@ -6,8 +6,8 @@ import { FormPage } from '@/blocks/shared/form/form-page';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
 import { gatedShow, loadMissing } from '@/frame/guards';
-import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import { Txt } from '@/toolkit/views/text';
 
 import { applyActions, ApplyBar, ApplyHeading, applyState, type ApplyState } from './apply-form';
 

@@ -16,15 +16,15 @@ import { busyGuard, loadInto, loginGate } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import { Icon, type IconName } from '@/page-runtime/views/icon';
-import { Picture } from '@/page-runtime/views/picture';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import { pauseTaps } from '@/platform/tap-pause';
 import type { MemberRecord } from '@/records/member';
 import type { Project, ProjectRecord } from '@/records/project';
 import type { FileEntry } from '@/records/stored-file';
+import { theme } from '@/toolkit/theme';
+import { Icon, type IconName } from '@/toolkit/views/icon';
+import { Picture } from '@/toolkit/views/picture';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 interface State {
   item: ProjectRecord | null;

@@ -15,11 +15,11 @@ import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import { runCostly } from '@/frame/run-costly';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 import type { ProjectForm, ProjectRecord, ShareRow } from '@/records/project';
 import type { UploadData } from '@/records/stored-file';
+import { theme } from '@/toolkit/theme';
+import { Txt } from '@/toolkit/views/text';
 
 interface State {
   formData: ProjectForm | null;

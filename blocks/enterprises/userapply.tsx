@@ -11,11 +11,11 @@ import { confirm } from '@/frame/dialogs';
 import { gatedShow, loadInto, loadMissing } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
 import type { Certification } from '@/records/certification';
 import type { MemberRecord, SiteUser } from '@/records/member';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
+import { Txt } from '@/toolkit/views/text';
 
 import { applyActions, ApplyBar, ApplyHeading, applyState, type ApplyState } from './apply-form';
 

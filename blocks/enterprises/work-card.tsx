@@ -6,16 +6,16 @@ import { labelled } from '@/blocks/shared/values/labelled';
 import { fileFacts } from '@/blocks/shared/values/stored-file';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
-import { Swiper } from '@/page-runtime/views/swiper';
-import { Txt } from '@/page-runtime/views/text';
 import type { EnterpriseWork } from '@/records/enterprise';
 import type { FileEntry } from '@/records/stored-file';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Picture } from '@/toolkit/views/picture';
+import { Press } from '@/toolkit/views/press';
+import { Swiper } from '@/toolkit/views/swiper';
+import { Txt } from '@/toolkit/views/text';
 
 /** A work in the list of its enterprise. */
 export function WorkCard({ work, onClick }: { work: EnterpriseWork; onClick: Handler }) {

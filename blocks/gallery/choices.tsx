@@ -12,9 +12,9 @@ import { RegionPicker } from '@/blocks/components/region-picker';
 import { SkuSelector } from '@/blocks/components/sku-selector';
 import { StarRating } from '@/blocks/components/star-rating';
 import { Steps } from '@/blocks/components/steps';
-import { Txt } from '@/page-runtime/views/text';
 import type { XRegion } from '@/records/region';
 import type { ProductProperty, Sku } from '@/records/sku';
+import { Txt } from '@/toolkit/views/text';
 
 import { Example, Group } from './group';
 

@@ -12,9 +12,9 @@ import { PickerRow } from '@/blocks/components/picker-row';
 import { SwitchRow } from '@/blocks/components/switch-row';
 import { TextRow } from '@/blocks/components/text-row';
 import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
-import { Txt } from '@/page-runtime/views/text';
 import type { FormDescription, FormValues } from '@/records/forms';
 import type { MediaEntry } from '@/records/media';
+import { Txt } from '@/toolkit/views/text';
 
 import { Example, Group } from './group';
 

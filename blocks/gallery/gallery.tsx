@@ -1,5 +1,5 @@
 import { defineScreen } from '@/frame/define-screen';
-import { Scroll } from '@/page-runtime/views/scroll';
+import { Scroll } from '@/toolkit/views/scroll';
 
 import { Choices } from './choices';
 import { Forms } from './forms';

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import { Card } from '@/blocks/shared/page/cards';
 import { usePage } from '@/frame/page-context';
-import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import { Txt } from '@/toolkit/views/text';
 
 /** A card of related examples. */
 export function Group({ title, children }: { title: string; children: ReactNode }) {

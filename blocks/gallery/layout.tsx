@@ -9,8 +9,8 @@ import { StatusSpacer } from '@/blocks/components/status-spacer';
 import { TemplateText } from '@/blocks/components/template-text';
 import { TextStrip } from '@/blocks/components/text-strip';
 import { usePage } from '@/frame/page-context';
-import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import { Txt } from '@/toolkit/views/text';
 
 import { Example, Group } from './group';
 

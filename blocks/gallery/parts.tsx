@@ -18,8 +18,8 @@ import { Shortcut } from '@/blocks/shared/page/shortcut';
 import { Tag } from '@/blocks/shared/page/tag';
 import { EndOfList, NothingHere } from '@/frame/notices';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
 import type { MediaEntry } from '@/records/media';
+import { theme } from '@/toolkit/theme';
 
 import { Example, Group } from './group';
 

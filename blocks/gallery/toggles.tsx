@@ -8,8 +8,8 @@ import { Stepper } from '@/blocks/components/stepper';
 import { Switch } from '@/blocks/components/switch';
 import { TabBar } from '@/blocks/components/tab-bar';
 import { usePage } from '@/frame/page-context';
-import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import { Txt } from '@/toolkit/views/text';
 
 import { Example, Group } from './group';
 

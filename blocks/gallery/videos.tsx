@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { TolvanecShortVideo, type ShortVideoAction } from '@/blocks/components/short-video';
 import { Switch } from '@/blocks/components/switch';
 import { usePage } from '@/frame/page-context';
-import { Txt } from '@/page-runtime/views/text';
 import type { ShortVideoFeedItem } from '@/records/short-video';
+import { Txt } from '@/toolkit/views/text';
 
 import { Example, Group } from './group';
 

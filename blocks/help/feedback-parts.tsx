@@ -2,11 +2,11 @@ import { View } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
-import { Txt } from '@/page-runtime/views/text';
 import type { Feedback } from '@/records/feedback';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
+import { Txt } from '@/toolkit/views/text';
 
 /** The number of a feedback, and what has become of it. */
 export function FeedbackHead({ feedback: { id, data } }: { feedback: ServerRecord<Feedback> }) {

@@ -2,7 +2,7 @@ import { TolvanecWebView } from '@/blocks/components/web-view';
 import { wholeNumber } from '@/blocks/shared/values/whole-number';
 import { defineScreen } from '@/frame/define-screen';
 import { decoded } from '@/network/urls';
-import { theme } from '@/page-runtime/theme';
+import { theme } from '@/toolkit/theme';
 
 interface State {
   /** May carry the member's sign-in. */

@@ -8,9 +8,9 @@ import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
 import { leaveAfter, refused, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadMissing } from '@/frame/guards';
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
-import { Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
+import { Txt } from '@/toolkit/views/text';
 
 import { reasonForm, reportOf, type ReasonFormState } from './reason-form';
 

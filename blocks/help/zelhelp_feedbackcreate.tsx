@@ -6,7 +6,7 @@ import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
 import { leaveAfter, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard } from '@/frame/guards';
-import { theme } from '@/page-runtime/theme';
+import { theme } from '@/toolkit/theme';
 
 import { reasonForm, reportOf, type ReasonFormState } from './reason-form';
 

@@ -8,9 +8,9 @@ import { forMembers } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
-import type { Handler } from '@/page-runtime/views/handler';
 import type { Feedback } from '@/records/feedback';
 import type { ServerRecord } from '@/records/reply';
+import type { Handler } from '@/toolkit/views/handler';
 
 import { FeedbackHead, FeedbackReply } from './feedback-parts';
 

@@ -8,10 +8,10 @@ import { pagedListActions, pagedListState, type PagedListState } from '@/frame/l
 import { NotLoaded } from '@/frame/not-loaded';
 import { NothingHere } from '@/frame/notices';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import { Scroll } from '@/page-runtime/views/scroll';
 import type { HelpArticleRecord, HelpCategory } from '@/records/help';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
+import { Scroll } from '@/toolkit/views/scroll';
 
 /** The list holds the articles of the active category. */
 interface State extends PagedListState<HelpArticleRecord> {

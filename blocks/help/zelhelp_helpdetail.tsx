@@ -6,10 +6,10 @@ import { takeRow } from '@/blocks/shared/page/handover';
 import { firstOf } from '@/blocks/shared/values/first-of';
 import { defineScreen } from '@/frame/define-screen';
 import { loadInto } from '@/frame/guards';
-import { theme } from '@/page-runtime/theme';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { HelpArticleRecord } from '@/records/help';
+import { theme } from '@/toolkit/theme';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 interface State {
   item: HelpArticleRecord | null;

@@ -9,10 +9,10 @@ import { firstOf } from '@/blocks/shared/values/first-of';
 import { defineScreen } from '@/frame/define-screen';
 import { loadInto } from '@/frame/guards';
 import { NotLoaded } from '@/frame/not-loaded';
-import { theme } from '@/page-runtime/theme';
-import { Scroll } from '@/page-runtime/views/scroll';
 import type { ListQuery, ServerRecord } from '@/records/reply';
 import type { Terms } from '@/records/terms';
+import { theme } from '@/toolkit/theme';
+import { Scroll } from '@/toolkit/views/scroll';
 
 interface State {
   item: ServerRecord<Terms> | null;

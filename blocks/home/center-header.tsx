@@ -7,12 +7,12 @@ import { Card } from '@/blocks/shared/page/cards';
 import type { PageName } from '@/config/pages';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon, type IconName } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import type { MemberRecord, MemberSummary } from '@/records/member';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon, type IconName } from '@/toolkit/views/icon';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 /** Gives what opens a page. */
 export type Open = (page: PageName) => Handler;

@@ -11,12 +11,12 @@ import { NotLoaded } from '@/frame/not-loaded';
 import { EndOfList, NothingHere } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler, Reported } from '@/page-runtime/views/handler';
-import { Input } from '@/page-runtime/views/input';
-import { List } from '@/page-runtime/views/list';
-import { Popup } from '@/page-runtime/views/popup';
-import { Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import type { Handler, Reported } from '@/toolkit/views/handler';
+import { Input } from '@/toolkit/views/input';
+import { List } from '@/toolkit/views/list';
+import { Popup } from '@/toolkit/views/popup';
+import { Txt } from '@/toolkit/views/text';
 
 import { conlogStore, redPacket, type State } from './conlog.store';
 import { ContributionBand } from './contribution-band';

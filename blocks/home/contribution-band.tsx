@@ -5,9 +5,9 @@ import { Avatar } from '@/blocks/shared/member/avatar';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
 import type { MemberRecord } from '@/records/member';
+import { theme } from '@/toolkit/theme';
+import { Txt } from '@/toolkit/views/text';
 
 interface Props {
   /** Null until it is known. */

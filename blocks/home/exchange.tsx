@@ -12,11 +12,11 @@ import { pagedListActions, pagedListState, type PagedListState } from '@/frame/l
 import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
 import type { Exchange, ExchangeState } from '@/records/exchange';
 import type { MemberRecord } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
+import { Txt } from '@/toolkit/views/text';
 
 import { ContributionBand } from './contribution-band';
 

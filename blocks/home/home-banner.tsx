@@ -7,15 +7,15 @@ import { Card } from '@/blocks/shared/page/cards';
 import { labelled } from '@/blocks/shared/values/labelled';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { ErrorBoundary } from '@/page-runtime/error-boundary';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
-import type { PageTurn } from '@/page-runtime/views/handler';
-import { Picture } from '@/page-runtime/views/picture';
-import { Swiper } from '@/page-runtime/views/swiper';
-import { Txt } from '@/page-runtime/views/text';
 import type { Contributor } from '@/records/home';
 import type { BannerSlide } from '@/records/tenant-config';
+import { ErrorBoundary } from '@/toolkit/error-boundary';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
+import type { PageTurn } from '@/toolkit/views/handler';
+import { Picture } from '@/toolkit/views/picture';
+import { Swiper } from '@/toolkit/views/swiper';
+import { Txt } from '@/toolkit/views/text';
 
 const Chart = lazy(() => import('./chart'));
 

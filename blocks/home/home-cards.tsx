@@ -4,12 +4,12 @@ import { qiniu } from '@/api/filters';
 import { Card } from '@/blocks/shared/page/cards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Picture } from '@/page-runtime/views/picture';
-import { Txt } from '@/page-runtime/views/text';
 import type { Article } from '@/records/home';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Picture } from '@/toolkit/views/picture';
+import { Txt } from '@/toolkit/views/text';
 
 export function ArticleCard({ article, onClick }: { article: Article; onClick: Handler }) {
   const { pm, t } = usePage();

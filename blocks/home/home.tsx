@@ -13,11 +13,11 @@ import { pagedListActions, pagedListState, type PagedListState } from '@/frame/l
 import { NotLoaded } from '@/frame/not-loaded';
 import { NothingHere } from '@/frame/notices';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import type { PageTurn } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
+import { theme } from '@/toolkit/theme';
+import type { PageTurn } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Press } from '@/toolkit/views/press';
+import { Scroll } from '@/toolkit/views/scroll';
 import type { Article, ArticleGroup, Contributor } from '@/records/home';
 import type { ServerRecord } from '@/records/reply';
 import type { TenantConfig } from '@/records/tenant-config';

@@ -3,9 +3,9 @@ import { Linking } from 'react-native';
 
 import { wait } from '@/frame/guards';
 import { getNetlogs } from '@/network/netlog';
-import { disableSaveLog, enableSaveLog, getLogs } from '@/page-runtime/log-capture';
 import { gone, goTo, openPage, see, tap, type } from '@/testing/phone';
 import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
+import { disableSaveLog, enableSaveLog, getLogs } from '@/toolkit/log-capture';
 
 afterEach(() => jest.restoreAllMocks());
 

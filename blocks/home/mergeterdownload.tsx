@@ -5,7 +5,6 @@ import { FileRow } from '@/blocks/shared/page/file-row';
 import { defineScreen } from '@/frame/define-screen';
 import { toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, loadInto } from '@/frame/guards';
-import { Scroll } from '@/page-runtime/views/scroll';
 import {
   downloadDocument,
   saveDocumentToAlbum,
@@ -15,6 +14,7 @@ import {
 import type { TermsFile } from '@/records/home';
 import type { ServerRecord } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+import { Scroll } from '@/toolkit/views/scroll';
 
 interface State {
   item: ServerRecord<TermsFile> | null;

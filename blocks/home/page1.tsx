@@ -1,6 +1,6 @@
 import { defineScreen } from '@/frame/define-screen';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 /** A page to try links with. */
 export const ScreenAppkelvorapage = defineScreen()({

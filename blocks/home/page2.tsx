@@ -4,7 +4,7 @@ import { JsonView } from '@/blocks/components/json-view';
 import { Button } from '@/blocks/shared/page/button';
 import { defineScreen } from '@/frame/define-screen';
 import { toast } from '@/frame/dialogs';
-import { Scroll } from '@/page-runtime/views/scroll';
+import { Scroll } from '@/toolkit/views/scroll';
 
 interface State {
   /** Where the last recording lies. */

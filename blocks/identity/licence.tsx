@@ -10,11 +10,11 @@ import { defineScreen } from '@/frame/define-screen';
 import { refused, withLoading } from '@/frame/dialogs';
 import { inTurn } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
-import type { IconName } from '@/page-runtime/views/icon';
 import type { PhotoSide, Recognised } from '@/records/identity';
 import type { Operations } from '@/records/operations';
 import type { Reply } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+import type { IconName } from '@/toolkit/views/icon';
 
 /** What the server reads in a stored photo; nothing when it cannot, which the member is told. */
 export async function recognise(

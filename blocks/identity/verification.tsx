@@ -10,14 +10,14 @@ import { leaveAfter, toast } from '@/frame/dialogs';
 import { loadInto } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Txt } from '@/page-runtime/views/text';
 import type { Customer } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Txt } from '@/toolkit/views/text';
 
 export interface VerifiedState {
   /** Somebody who has yet to prove who they are. */

@@ -3,7 +3,7 @@ import { defineScreen } from '@/frame/define-screen';
 import { leaveAfter, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, inTurn } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
-import { Txt } from '@/page-runtime/views/text';
+import { Txt } from '@/toolkit/views/text';
 
 import { recognise } from './licence';
 import { HeroCard, LabelInput, verifiedGate, type VerifiedState } from './verification';

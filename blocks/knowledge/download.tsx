@@ -6,12 +6,12 @@ import { defineScreen } from '@/frame/define-screen';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { Essay } from '@/records/knowledge';
 import type { ServerRecord } from '@/records/reply';
 import type { FileEntry } from '@/records/stored-file';
+import { theme } from '@/toolkit/theme';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 import { fileSize } from './file-size';
 

@@ -10,9 +10,9 @@ import { defineScreen } from '@/frame/define-screen';
 import { pagedListActions, pagedListState, wholeList, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
 import type { KnowledgeTemplate } from '@/records/knowledge';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
 
 interface State extends PagedListState<ServerRecord<KnowledgeTemplate>> {
   filters: { data__name__icontains: string | null; data__type: KnowledgeTemplate['type'] };

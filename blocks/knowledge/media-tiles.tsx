@@ -7,12 +7,12 @@ import { RemoveBadge } from '@/blocks/shared/form/remove-badge';
 import { fileFacts, NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Icon, type IconName } from '@/page-runtime/views/icon';
-import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import type { FileEntry } from '@/records/stored-file';
+import { theme } from '@/toolkit/theme';
+import { Icon, type IconName } from '@/toolkit/views/icon';
+import { Picture } from '@/toolkit/views/picture';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 interface MediaTilesProps {
   kind: 'image' | 'video';

@@ -2,9 +2,9 @@ import { View } from 'react-native';
 
 import { Button } from '@/blocks/shared/page/button';
 import { defineScreen } from '@/frame/define-screen';
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
-import { Scroll } from '@/page-runtime/views/scroll';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
+import { Scroll } from '@/toolkit/views/scroll';
 
 export const ScreenAppkelvoramobile = defineScreen()({
   type: '568386',

@@ -2,9 +2,9 @@ import { qiniu } from '@/api/filters';
 import { defineScreen } from '@/frame/define-screen';
 import { NothingHere } from '@/frame/notices';
 import type { Tap } from '@/frame/types';
-import { Picture } from '@/page-runtime/views/picture';
-import { Scroll } from '@/page-runtime/views/scroll';
 import type { Essay } from '@/records/knowledge';
+import { Picture } from '@/toolkit/views/picture';
+import { Scroll } from '@/toolkit/views/scroll';
 
 interface State {
   images: NonNullable<Essay['image_list']> | null;

@@ -3,8 +3,8 @@ import { ListCard } from '@/blocks/shared/page/cards';
 import { defineScreen } from '@/frame/define-screen';
 import { NothingHere } from '@/frame/notices';
 import { decoded } from '@/network/urls';
-import { Icon } from '@/page-runtime/views/icon';
-import { Txt } from '@/page-runtime/views/text';
+import { Icon } from '@/toolkit/views/icon';
+import { Txt } from '@/toolkit/views/text';
 
 export const ScreenAppkelvorapreviewfile = defineScreen()({
   type: '889811',

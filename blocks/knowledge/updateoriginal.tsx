@@ -8,10 +8,10 @@ import { FileRow } from '@/blocks/shared/page/file-row';
 import { defineScreen } from '@/frame/define-screen';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Popup } from '@/page-runtime/views/popup';
-import { Txt } from '@/page-runtime/views/text';
 import type { UploadData } from '@/records/stored-file';
+import { theme } from '@/toolkit/theme';
+import { Popup } from '@/toolkit/views/popup';
+import { Txt } from '@/toolkit/views/text';
 
 import { isComplete, isEnterprise } from './essay-form';
 import { fileSize } from './file-size';

@@ -3,8 +3,8 @@ import { StatusBar, View } from 'react-native';
 import { qiniu } from '@/api/filters';
 import { IconButton } from '@/blocks/shared/page/button';
 import { defineScreen } from '@/frame/define-screen';
-import { Video } from '@/page-runtime/views/video';
 import { ScreenOrientation, SystemNavigationBar } from '@/platform/device-packages';
+import { Video } from '@/toolkit/views/video';
 
 interface State {
   /** The phone lies across. */

@@ -9,13 +9,13 @@ import { withLoading } from '@/frame/dialogs';
 import { gatedShow, latest, wait } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
-import { Icon, type IconName } from '@/page-runtime/views/icon';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Svg } from '@/page-runtime/views/svg';
-import { Txt } from '@/page-runtime/views/text';
 import type { Order, OrderRecord } from '@/records/order';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
+import { Icon, type IconName } from '@/toolkit/views/icon';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Svg } from '@/toolkit/views/svg';
+import { Txt } from '@/toolkit/views/text';
 
 interface State {
   order: OrderRecord | null;

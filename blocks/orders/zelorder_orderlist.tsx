@@ -13,13 +13,13 @@ import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { OrderRecord } from '@/records/order';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Picture } from '@/toolkit/views/picture';
+import { Press } from '@/toolkit/views/press';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 interface State extends PagedListState<OrderRecord> {
   /** One of the `tabs`, unless a link names another. */

@@ -12,10 +12,10 @@ import { defineScreen } from '@/frame/define-screen';
 import { confirm, leaveAfter, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow } from '@/frame/guards';
 import { NothingHere } from '@/frame/notices';
-import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 import type { RefundableItem, RefundType } from '@/records/refund';
+import { theme } from '@/toolkit/theme';
+import { Txt } from '@/toolkit/views/text';
 
 interface State {
   formData: { type: RefundType; request_description: string };

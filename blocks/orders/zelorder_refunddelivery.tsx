@@ -13,10 +13,10 @@ import { defineScreen } from '@/frame/define-screen';
 import { leaveAfter, refused, toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, gatedShow, loadInto } from '@/frame/guards';
 import type { Tap } from '@/frame/types';
-import { Input } from '@/page-runtime/views/input';
 import type { MediaEntry } from '@/records/media';
 import type { Refund } from '@/records/refund';
 import type { ServerRecord } from '@/records/reply';
+import { Input } from '@/toolkit/views/input';
 
 interface Courier {
   /** Its uuid. */

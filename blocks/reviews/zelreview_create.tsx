@@ -15,11 +15,11 @@ import { busyGuard, gatedShow } from '@/frame/guards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import { fontScale, Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 import type { ServerRecord } from '@/records/reply';
 import type { RatedAspect, ReviewableItem } from '@/records/review';
+import { theme } from '@/toolkit/theme';
+import { fontScale, Txt } from '@/toolkit/views/text';
 
 interface State {
   formData: { content: string; score: number };

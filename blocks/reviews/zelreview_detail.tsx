@@ -13,12 +13,12 @@ import { NotLoaded } from '@/frame/not-loaded';
 import { NothingHere } from '@/frame/notices';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Picture } from '@/page-runtime/views/picture';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { ServerRecord } from '@/records/reply';
 import type { Review, ReviewReply } from '@/records/review';
+import { theme } from '@/toolkit/theme';
+import { Picture } from '@/toolkit/views/picture';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 interface State {
   comment: ServerRecord<Review> | null;

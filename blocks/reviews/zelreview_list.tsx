@@ -8,10 +8,10 @@ import { refused } from '@/frame/dialogs';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import { Scroll } from '@/page-runtime/views/scroll';
 import type { ServerRecord } from '@/records/reply';
 import type { Review, ReviewCount, ReviewTag } from '@/records/review';
+import { theme } from '@/toolkit/theme';
+import { Scroll } from '@/toolkit/views/scroll';
 
 interface State extends PagedListState<ServerRecord<Review>> {
   /** How many reviews there are, by kind and by tag. */

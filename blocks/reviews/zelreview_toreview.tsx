@@ -12,12 +12,12 @@ import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Picture } from '@/page-runtime/views/picture';
-import { Txt } from '@/page-runtime/views/text';
 import type { ReviewableItem } from '@/records/review';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Picture } from '@/toolkit/views/picture';
+import { Txt } from '@/toolkit/views/text';
 
 interface State extends PagedListState<ReviewableItem> {
   activeTab: ReviewableItem['_type'];

@@ -3,7 +3,7 @@ import { MenuPage } from '@/blocks/shared/page/menu-page';
 import { defineScreen } from '@/frame/define-screen';
 import { confirm, toast } from '@/frame/dialogs';
 import { busyGuard, wait } from '@/frame/guards';
-import { theme } from '@/page-runtime/theme';
+import { theme } from '@/toolkit/theme';
 
 import { clearCache } from './clear-cache';
 

@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { Button } from '@/blocks/shared/page/button';
 import { SUPPORT_MOBILE } from '@/config/build';
 import { defineScreen } from '@/frame/define-screen';
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 export const ScreenAppkelvorazelstssupport = defineScreen<object>()({
   type: '541240',

@@ -9,12 +9,12 @@ import { NotLoaded } from '@/frame/not-loaded';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import type { CategoryNode } from '@/records/category';
 import type { ProductRecord } from '@/records/product';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+import { theme } from '@/toolkit/theme';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 /** The orders that a list of products can be put in, by the keys that the server sorts by. */
 export const SORT_KEYS = [

@@ -8,16 +8,16 @@ import { TemplateText } from '@/blocks/components/template-text';
 import { Button, IconButton } from '@/blocks/shared/page/button';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler, PageTurn } from '@/page-runtime/views/handler';
-import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Sheet } from '@/page-runtime/views/sheet';
-import { Swiper } from '@/page-runtime/views/swiper';
-import { Txt } from '@/page-runtime/views/text';
 import type { ProductRecord } from '@/records/product';
 import type { Sku } from '@/records/sku';
+import { theme } from '@/toolkit/theme';
+import type { Handler, PageTurn } from '@/toolkit/views/handler';
+import { Picture } from '@/toolkit/views/picture';
+import { Press } from '@/toolkit/views/press';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Sheet } from '@/toolkit/views/sheet';
+import { Swiper } from '@/toolkit/views/swiper';
+import { Txt } from '@/toolkit/views/text';
 
 import { calImage, calPrice, calStock, skuPictures } from './product-choice';
 

@@ -4,12 +4,12 @@ import { View } from 'react-native';
 import { qiniu } from '@/api/filters';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Picture } from '@/page-runtime/views/picture';
-import { Swiper } from '@/page-runtime/views/swiper';
-import { Video } from '@/page-runtime/views/video';
 import type { MediaEntry } from '@/records/media';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Picture } from '@/toolkit/views/picture';
+import { Swiper } from '@/toolkit/views/swiper';
+import { Video } from '@/toolkit/views/video';
 
 interface Props {
   media: MediaEntry[];

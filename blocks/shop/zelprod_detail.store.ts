@@ -9,12 +9,12 @@ import { toast, withLoading } from '@/frame/dialogs';
 import { busyGuard, latest, loadInto, loginGate } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
 import type { ActionContext, Tap } from '@/frame/types';
-import type { PageTurn } from '@/page-runtime/views/handler';
 import type { MediaEntry } from '@/records/media';
 import type { Customer } from '@/records/member';
 import type { ShopConfig } from '@/records/product';
 import type { ServerRecord } from '@/records/reply';
 import type { Store } from '@/records/store';
+import type { PageTurn } from '@/toolkit/views/handler';
 
 import { findStore } from './find-store';
 import type { ProductChoice } from './product-choice';

@@ -11,14 +11,14 @@ import { pagedListActions, pagedListState, type PagedListState } from '@/frame/l
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Picture } from '@/page-runtime/views/picture';
-import { Swiper } from '@/page-runtime/views/swiper';
-import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
 import type { ProductRecord } from '@/records/product';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Picture } from '@/toolkit/views/picture';
+import { Swiper } from '@/toolkit/views/swiper';
+import { Txt } from '@/toolkit/views/text';
 
 import { loadShopConfig } from './shop-config';
 

@@ -9,9 +9,9 @@ import { loadInto } from '@/frame/guards';
 import { pagedListActions } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
 import type { Tap, Typed } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
 import type { ProductRecord, ShopConfig } from '@/records/product';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
 
 import { Catalogue, catalogue, catalogueState, type CatalogueState } from './catalogue';
 import { loadShopConfig } from './shop-config';

@@ -8,10 +8,10 @@ import { loadInto } from '@/frame/guards';
 import { pagedListActions, pagedListState, pullRefresh, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
-import { Txt } from '@/page-runtime/views/text';
 import type { ProductRecord } from '@/records/product';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
+import { Txt } from '@/toolkit/views/text';
 
 interface State extends PagedListState<ProductRecord> {
   categoryTree: { id: string | null; name: string }[];

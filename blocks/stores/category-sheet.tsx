@@ -3,15 +3,15 @@ import { View } from 'react-native';
 import { Button } from '@/blocks/shared/page/button';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Sheet } from '@/page-runtime/views/sheet';
-import { Txt } from '@/page-runtime/views/text';
 import type { ServerRecord } from '@/records/reply';
 import type { StoreCategory } from '@/records/store';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Press } from '@/toolkit/views/press';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Sheet } from '@/toolkit/views/sheet';
+import { Txt } from '@/toolkit/views/text';
 
 interface Props {
   /** Of all levels; the first two can be chosen. */

@@ -5,16 +5,16 @@ import { TextRow } from '@/blocks/components/text-row';
 import { ListCard } from '@/blocks/shared/page/cards';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import type { FormChoice } from '@/records/forms';
 import type { XRegion } from '@/records/region';
 import type { ServerRecord } from '@/records/reply';
 import type { StoreCategory } from '@/records/store';
 import type { StoreApplication } from '@/records/store-application';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 type TextField = 'name' | 'contact_name' | 'contact_mobile' | 'description' | 'detail' | 'delivery_type';
 

@@ -11,17 +11,17 @@ import { busyGuard, loadInto, loginGate } from '@/frame/guards';
 import { pullRefresh } from '@/frame/list-actions';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { gradient } from '@/page-runtime/gradient';
-import { LOAD_FAILED } from '@/page-runtime/retries';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { Customer } from '@/records/member';
 import type { ServerRecord } from '@/records/reply';
 import type { Store, StoreConfig } from '@/records/store';
+import { gradient } from '@/toolkit/gradient';
+import { LOAD_FAILED } from '@/toolkit/retries';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Press } from '@/toolkit/views/press';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 interface State {
   member: ServerRecord<Customer> | null;

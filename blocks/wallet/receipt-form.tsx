@@ -5,8 +5,8 @@ import { TextRow } from '@/blocks/components/text-row';
 import { ChoicePills } from '@/blocks/shared/form/choice-pills';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
 import type { Receipt } from '@/records/receipt';
+import { theme } from '@/toolkit/theme';
 
 export const newReceipt: Receipt = {
   siteuser_id: null,

@@ -13,15 +13,15 @@ import { NotLoaded } from '@/frame/not-loaded';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { Customer } from '@/records/member';
 import type { RechargeProduct } from '@/records/recharge';
 import type { ServerRecord } from '@/records/reply';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Press } from '@/toolkit/views/press';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 type Product = ServerRecord<RechargeProduct>;
 

@@ -10,10 +10,10 @@ import { gatedShow, loadInto } from '@/frame/guards';
 import { pagedListActions, pagedListState, type PagedListState } from '@/frame/list-actions';
 import { PagedList } from '@/frame/paged-list';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
 import type { Customer } from '@/records/member';
 import type { WalletItem, WalletItemType } from '@/records/recharge';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
 
 interface State extends PagedListState<WalletItem> {
   member: ServerRecord<Customer> | null;

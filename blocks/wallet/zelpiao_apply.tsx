@@ -1,8 +1,8 @@
 import { FormPage } from '@/blocks/shared/form/form-page';
 import { defineScreen } from '@/frame/define-screen';
-import { theme } from '@/page-runtime/theme';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 import { ReceiptForm } from './receipt-form';
 import { applicationStore, type State } from './zelpiao_apply.store';

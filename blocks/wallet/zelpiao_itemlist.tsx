@@ -14,10 +14,10 @@ import { usePage } from '@/frame/page-context';
 import { PagedList } from '@/frame/paged-list';
 import { partStyles } from '@/frame/part-styles';
 import type { Tap } from '@/frame/types';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Txt } from '@/page-runtime/views/text';
 import type { Invoice, InvoiceRecord, InvoiceState } from '@/records/invoice';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Txt } from '@/toolkit/views/text';
 
 interface State extends PagedListState<InvoiceRecord> {
   activeTab: InvoiceState | null;

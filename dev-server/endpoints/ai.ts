@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
 import { aiApps } from '@/dev-server/samples/ai';
-import { theme } from '@/page-runtime/theme';
+import { theme } from '@/toolkit/theme';
 
 /** The web page of an assistant. It has one answer to everything. */
 export const aiRoutes = new Hono().get('/sarn/fapp/ai', (c) => {

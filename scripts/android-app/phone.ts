@@ -4,11 +4,11 @@ import { runInContext } from 'node:vm';
 import { LINK_SCHEME } from '@/config/build';
 import { sampleQuery } from '@/dev-server/samples/page-addresses';
 import { startServer } from '@/dev-server/server';
-import { MMKV_KEYS_APP, MMKV_KEYS_LOGIN } from '@/page-runtime/keys';
 import { standInUrl } from '@/platform/stand-in-url';
 import { createEngine } from '@/scripts/android-app/engine';
 import { installNativeModules } from '@/scripts/android-app/native-modules';
 import { createWindow } from '@/scripts/android-app/window';
+import { MMKV_KEYS_APP, MMKV_KEYS_LOGIN } from '@/toolkit/keys';
 
 /** The sample member who has some of everything. */
 const MEMBER = '13800000001';

@@ -4,11 +4,11 @@ import { View } from 'react-native';
 
 import { defineScreen } from '@/frame/define-screen';
 import type { Tap } from '@/frame/types';
-import type { Handler } from '@/page-runtime/views/handler';
-import { List } from '@/page-runtime/views/list';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import { ComNavBar } from '@/runtime/navigation-bar';
+import type { Handler } from '@/toolkit/views/handler';
+import { List } from '@/toolkit/views/list';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 /** Two pages that differ only in what holds their rows. */
 

@@ -1,4 +1,4 @@
-import { getDataByPath } from '@/page-runtime/paths';
+import { getDataByPath } from '@/toolkit/paths';
 import type { Block } from '@/web-pages/blocks';
 import { pictureUrl } from '@/web-pages/runtime/server';
 

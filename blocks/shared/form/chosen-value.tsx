@@ -2,8 +2,8 @@ import { View } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { Icon } from '@/page-runtime/views/icon';
-import { Txt } from '@/page-runtime/views/text';
+import { Icon } from '@/toolkit/views/icon';
+import { Txt } from '@/toolkit/views/text';
 
 /** What a picker is tapped by: the chosen one of its values. */
 export function ChosenValue({ children }: { children: string }) {

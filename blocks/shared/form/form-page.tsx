@@ -5,8 +5,8 @@ import { Button } from '@/blocks/shared/page/button';
 import { toast } from '@/frame/dialogs';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Scroll } from '@/page-runtime/views/scroll';
+import type { Handler } from '@/toolkit/views/handler';
+import { Scroll } from '@/toolkit/views/scroll';
 
 interface Props {
   onSubmit?: Handler;

@@ -6,10 +6,10 @@ import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
 import { NO_IMAGE } from '@/blocks/shared/values/stored-file';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Icon, type IconName } from '@/page-runtime/views/icon';
-import { Picture } from '@/page-runtime/views/picture';
-import { Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import { Icon, type IconName } from '@/toolkit/views/icon';
+import { Picture } from '@/toolkit/views/picture';
+import { Txt } from '@/toolkit/views/text';
 
 interface Props {
   /** What the photo has to show, as words and as a drawing: they stand in its place until there is one. */

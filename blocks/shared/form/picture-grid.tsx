@@ -8,12 +8,12 @@ import { TolvaneUploadContainer } from '@/blocks/components/upload-container';
 import { RemoveBadge } from '@/blocks/shared/form/remove-badge';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
-import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import type { MediaEntry } from '@/records/media';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
+import { Picture } from '@/toolkit/views/picture';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 const manyPictures: FileChoice = {
   multiple: true,

@@ -2,9 +2,9 @@ import { View } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Press } from '@/toolkit/views/press';
 
 /** Takes away the tile in whose corner it stands. */
 export function RemoveBadge({ label, onClick }: { label: string; onClick: Handler }) {

@@ -1,7 +1,7 @@
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import type { Reported } from '@/page-runtime/views/handler';
-import { Input } from '@/page-runtime/views/input';
+import type { Reported } from '@/toolkit/views/handler';
+import { Input } from '@/toolkit/views/input';
 
 interface Props {
   value: string;

@@ -1,6 +1,6 @@
 import { usePage } from '@/frame/page-context';
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
 
 /** Shows whether something is chosen; a tap on what is around it changes that. */
 export function Tick({ on, size = 16 }: { on: boolean; size?: number }) {

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
-import { Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
+import { Txt } from '@/toolkit/views/text';
 
 /** The list of all that changed something which the member has: a balance, credits, contribution value. */
 

@@ -3,14 +3,14 @@ import { View } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler, Reported } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Input } from '@/page-runtime/views/input';
-import { Press } from '@/page-runtime/views/press';
-import { Scroll } from '@/page-runtime/views/scroll';
-import { Txt } from '@/page-runtime/views/text';
 import type { ServerRecord } from '@/records/reply';
+import { theme } from '@/toolkit/theme';
+import type { Handler, Reported } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Input } from '@/toolkit/views/input';
+import { Press } from '@/toolkit/views/press';
+import { Scroll } from '@/toolkit/views/scroll';
+import { Txt } from '@/toolkit/views/text';
 
 interface SearchPillProps {
   value: string | null | undefined;

@@ -1,8 +1,8 @@
 import { TabStrip, type TabLook } from '@/blocks/components/tab-strip';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
 
 interface Props<Id> {
   /** A count stands in brackets behind the name. */

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { qiniu } from '@/api/filters';
 import { usePage } from '@/frame/page-context';
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
-import { Picture } from '@/page-runtime/views/picture';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
+import { Picture } from '@/toolkit/views/picture';
 
 interface Props {
   /** Stored file key or address; without one a figure stands in. */

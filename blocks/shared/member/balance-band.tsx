@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { Avatar } from '@/blocks/shared/member/avatar';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { Txt } from '@/page-runtime/views/text';
+import { Txt } from '@/toolkit/views/text';
 
 interface Props {
   /** What the member has: a balance, points, a coupon. */

@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { qiniu } from '@/api/filters';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Picture } from '@/page-runtime/views/picture';
-import { Txt } from '@/page-runtime/views/text';
 import type { OrderItem } from '@/records/order';
+import { theme } from '@/toolkit/theme';
+import { Picture } from '@/toolkit/views/picture';
+import { Txt } from '@/toolkit/views/text';
 
 interface Props {
   item: Pick<OrderItem, 'product_image' | 'product_name'>;

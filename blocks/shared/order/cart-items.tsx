@@ -4,10 +4,10 @@ import { View, type StyleProp, type TextStyle } from 'react-native';
 import { Tag } from '@/blocks/shared/page/tag';
 import { yuan } from '@/blocks/shared/values/money';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
 import type { PromotionResult } from '@/records/cart';
 import type { Store } from '@/records/store';
+import { theme } from '@/toolkit/theme';
+import { Txt } from '@/toolkit/views/text';
 
 /** What the rows of a cart, a checkout and an order have in common. */
 

@@ -10,10 +10,10 @@ import { yuan } from '@/blocks/shared/values/money';
 import { isSet } from '@/blocks/shared/values/server-time';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
-import { Txt } from '@/page-runtime/views/text';
 import type { Order, OrderRecord } from '@/records/order';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
+import { Txt } from '@/toolkit/views/text';
 
 /** The cards of an order's page. */
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Countdown } from '@/blocks/components/countdown';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { Txt } from '@/page-runtime/views/text';
+import { Txt } from '@/toolkit/views/text';
 
 /** How long an order still waits for its payment. */
 export function PaymentDeadline({ date }: { date: string }) {

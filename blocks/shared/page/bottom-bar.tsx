@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
+import { theme } from '@/toolkit/theme';
 
 interface Props {
   /** In design units; it grows with what it holds. */

@@ -1,12 +1,12 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
-import { gradient } from '@/page-runtime/gradient';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon, type IconName } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
-import { fontScale, Txt } from '@/page-runtime/views/text';
+import { gradient } from '@/toolkit/gradient';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon, type IconName } from '@/toolkit/views/icon';
+import { Press } from '@/toolkit/views/press';
+import { fontScale, Txt } from '@/toolkit/views/text';
 
 interface Props {
   /** "filled" is what the page is for, "outlined" and "white" what else can be done, "soft" a small help. */

@@ -3,11 +3,11 @@ import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-nati
 
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
-import { fontScale, Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Press } from '@/toolkit/views/press';
+import { fontScale, Txt } from '@/toolkit/views/text';
 
 interface Props {
   label: string;

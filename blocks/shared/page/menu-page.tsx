@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { partStyles } from '@/frame/part-styles';
-import { Scroll } from '@/page-runtime/views/scroll';
+import { Scroll } from '@/toolkit/views/scroll';
 
 /** Cards of rows, one below the other. */
 export function MenuPage({ children }: { children: ReactNode }) {

@@ -2,9 +2,9 @@ import { Card } from '@/blocks/shared/page/cards';
 import { TitleAndNote } from '@/blocks/shared/page/title-and-note';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon, type IconName } from '@/page-runtime/views/icon';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon, type IconName } from '@/toolkit/views/icon';
 
 interface Props {
   title: string;

@@ -2,8 +2,8 @@ import { View } from 'react-native';
 
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import { Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import { Txt } from '@/toolkit/views/text';
 
 /** The words on what leads to another page. They take the room that its icons leave. */
 export function TitleAndNote({ title, note }: { title: string; note: string }) {

@@ -6,12 +6,12 @@ import { ListCard } from '@/blocks/shared/page/cards';
 import { yuan } from '@/blocks/shared/values/money';
 import { usePage } from '@/frame/page-context';
 import { partStyles } from '@/frame/part-styles';
-import { theme } from '@/page-runtime/theme';
-import type { Handler } from '@/page-runtime/views/handler';
-import { Icon } from '@/page-runtime/views/icon';
-import { Picture } from '@/page-runtime/views/picture';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
+import { theme } from '@/toolkit/theme';
+import type { Handler } from '@/toolkit/views/handler';
+import { Icon } from '@/toolkit/views/icon';
+import { Picture } from '@/toolkit/views/picture';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 interface Props {
   /** Stored file key. */

@@ -3,14 +3,14 @@ import { View } from 'react-native';
 
 import { ReviewRow } from '@/blocks/shared/product/review-row';
 import { defineScreen } from '@/frame/define-screen';
-import { theme } from '@/page-runtime/theme';
-import { Icon } from '@/page-runtime/views/icon';
-import { Press } from '@/page-runtime/views/press';
-import { Txt } from '@/page-runtime/views/text';
 import type { ServerRecord } from '@/records/reply';
 import type { Review } from '@/records/review';
 import type { Navigation } from '@/runtime/href';
 import type { ZovurVuqProxy } from '@/runtime/page-proxy';
+import { theme } from '@/toolkit/theme';
+import { Icon } from '@/toolkit/views/icon';
+import { Press } from '@/toolkit/views/press';
+import { Txt } from '@/toolkit/views/text';
 
 /** What the reviews are about. */
 interface Props {
