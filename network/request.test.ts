@@ -80,6 +80,7 @@ describe('replies', () => {
     ['a broken connection', { drop: true }],
     ['the error page of a gateway', { text: '<p>维护中</p>', http_status: 502 }],
     ['the error record of a gateway', { text: '{"code":502,"message":"timeout"}', http_status: 502 }],
+    ['its refusal of too many requests', { text: '{"message":"slow down"}', http_status: 429 }],
     ['one with a status of HTTP', { text: '{"status":504,"error":"Gateway Timeout"}', http_status: 504 }],
     ['an empty page', { text: '' }],
     ['null', { text: 'null' }],

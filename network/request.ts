@@ -136,7 +136,7 @@ async function makeRequest(
     });
     if (asksForTokenRefresh(url, response)) await refreshToken();
     // A gateway tells its own errors in records too.
-    const isAnswer = data && (response.status < 500 || typeof data.status === 'string');
+    const isAnswer = data && (response.ok || typeof data.status === 'string');
     return { data: isAnswer ? data : noAnswer };
   } catch (error) {
     console.log(`网络请求错误 fullUrl:${url} error:`, error);
