@@ -42,6 +42,8 @@ export function detailActions(p: ZovurVuqProxy, source: Source) {
   const newest = latest();
   /** Who was signed in at the last show. */
   let reader: number | undefined;
+  /** A deletion got no reply: what it was for may be gone all the same. */
+  let mayBeGone = false;
 
   /** Shows the new mark at once, and takes it back unless the server accepts it. */
   const toggle = (
@@ -118,9 +120,11 @@ export function detailActions(p: ZovurVuqProxy, source: Source) {
     deleteNotes: busyGuard(async ({ state }) => {
       if (!state.item || !(await confirm(p, '是否确定删除？'))) return;
       const { uuid } = state.item;
-      const reply = await withLoading(p, () => source.remove(uuid));
-      // One whose deletion got no reply may be gone all the same.
-      const isGone = reply.status === 'error' && p.getLoginSiteuserId() && !(await source.load(uuid)).object;
+      const request = withLoading(p, () => source.remove(uuid));
+      request.catch(() => (mayBeGone = true));
+      const reply = await request;
+      const isRefused = reply.status === 'error';
+      const isGone = mayBeGone && isRefused && p.getLoginSiteuserId() && !(await source.load(uuid)).object;
       if (!isGone && denied(p, reply)) return;
       toast(p, '删除成功');
       if (p.isFocused()) p.navigateBack();

@@ -59,10 +59,11 @@ test('a note that no longer exists counts as deleted; one of a member who was si
   expect(screen.queryByText('删除成功')).toBeNull();
 
   await openPage(note('色卡草稿'));
-  await nextReply({ of: DELETE, result: { status: 'error', message: '请稍后再试' } });
+  await nextReply({ every: 1, result: { status: 'error', message: '请稍后再试' } });
   await remove();
   await see('请稍后再试');
   await tap('确定');
+  await repliesAsUsual();
   await nextReply({ of: DELETE, drop: 'reply' });
   await remove();
   await see('网络异常，请稍后重试');
