@@ -59,6 +59,16 @@ const initialState: State = {
   currentSkuIndex: 0,
 };
 
+/** The looks at the cart that are on their way, from any product: for the server, each ends a purchase. */
+let counts: Promise<unknown> = Promise.resolve();
+
+/** Waits for those that begin meanwhile, too. */
+async function allCounted() {
+  const soFar = counts;
+  await soFar;
+  if (counts !== soFar) await allCounted();
+}
+
 export const productStore = defineStore<State>()((p) => {
   const load = loadInto<State>();
   const newestProduct = latest();
@@ -115,10 +125,11 @@ export const productStore = defineStore<State>()((p) => {
 
       loadMember: load('member', () => loadMember(p, 'zeluser_member_web')),
 
-      loadCartCount: load(
-        'cartCount',
-        async () => (await p.app.run('zelprod_cart.get_cart_data', { scene: '字符串' })).meta?.total_count,
-      ),
+      loadCartCount: load('cartCount', async () => {
+        const request = p.app.run('zelprod_cart.get_cart_data', { scene: '字符串' });
+        counts = Promise.allSettled([counts, request]);
+        return (await request).meta?.total_count;
+      }),
 
       // A refusal comes as a record, which must not count as true.
       loadIsStar: load(
@@ -156,6 +167,11 @@ export const productStore = defineStore<State>()((p) => {
         if (!state.member && !(await p.app.wxLogin())) return;
 
         const operation = buyType === 'buy' ? 'zelprod_cart.buy_now' : 'zelprod_cart.add';
+        if (buyType === 'buy') {
+          await withLoading(p, allCounted, { mask: true });
+          // Whoever has gone on may be buying something else.
+          if (!p.isFocused()) return;
+        }
         const send = () => p.app.run(operation, { sku, uuid, quantity });
         const request = withLoading(p, send, { mask: true });
         // It may lie in the cart although the reply got lost.

@@ -1,8 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { wait } from '@/frame/guards';
 import { WeChat } from '@/platform/wechat';
 import { gone, goTo, openPage, see, tap } from '@/testing/phone';
-import { nextReply, requestsFor } from '@/testing/stand-in';
+import { nextReply, repliesAsUsual, requestsFor } from '@/testing/stand-in';
 
 /** Whose cart is empty. */
 const NEWCOMER = '13800000002';
@@ -139,13 +140,37 @@ test('the next choice waits for no count of the cart, which is read again after 
   await waitFor(async () => expect(await sentTo(COUNT)).toHaveLength(3));
 });
 
+test('a purchase waits for each count of the cart, which would end it, unless the member leaves', async () => {
+  const buy = async () => {
+    await tap('立即购买');
+    await tap('确定');
+    await wait(100);
+    expect(await sentTo('zelprod_cart.buy_now')).toEqual([]);
+  };
+  await openProduct('景泰蓝', NEWCOMER);
+  await nextReply({ of: 'zelprod_cart.get_cart_data', held: true });
+  await tap('加入购物车');
+  await tap('确定');
+  await see('已加入购物车');
+  await gone('购买数量');
+  await buy();
+  goTo('zelprod_searchresult?query=景泰蓝');
+  await tap(/景泰蓝./);
+  await buy();
+  await repliesAsUsual();
+  await see('合计：');
+  expect(await sentTo('zelprod_cart.buy_now')).toHaveLength(1);
+});
+
 test('the checkout opens for nobody who has gone on to another page', async () => {
   await openProduct('景泰蓝', NEWCOMER);
   await tap('立即购买');
   const timesCounted = (times: number) =>
     waitFor(async () => expect(await sentTo('zelprod_cart.get_cart_data')).toHaveLength(times));
   await timesCounted(1);
-  fireEvent.press(screen.getByText('确定'));
+  await nextReply({ of: 'zelprod_cart.buy_now', delay: 300 });
+  await tap('确定');
+  await waitFor(async () => expect(await sentTo('zelprod_cart.buy_now')).toHaveLength(1));
   goTo('zelstore_list');
   // Once the answer has come, the page below counts the cart anew.
   await timesCounted(2);
