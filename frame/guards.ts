@@ -23,16 +23,20 @@ export const busyGuard = <C, P, R>(body: (context: C, payload: P) => Promise<R>)
 };
 
 /**
- * The same for a button that each row of a list has. The body tells whether it has changed the row: this one then takes
- * no second tap, and a reload brings it anew, for which the others need not wait.
+ * The same for a button that each row of a list has. The body tells whether it has changed the row: a reload then brings
+ * this one anew, for which the others need not wait. Should that fail, a tap on the old row reloads the list once more.
  */
-export const rowGuard = <C, T extends Tap<object, unknown, unknown>>(
+export const rowGuard = <
+  C extends Pick<ActionContext<object>, 'dispatch'>,
+  T extends Tap<object, unknown, unknown>,
+>(
   body: (context: C, tap: T) => Promise<unknown>,
 ) => {
   const changed = new WeakSet();
   return busyGuard(async (context: C, tap: T) => {
     const row = tap.context.eventData;
-    if (!changed.has(row) && (await body(context, tap))) changed.add(row);
+    if (changed.has(row)) void context.dispatch('reloadItems');
+    else if (await body(context, tap)) changed.add(row);
   });
 };
 

@@ -101,6 +101,18 @@ test('until the list has been read again, only the deleted address takes no taps
   await gone('林建国');
 });
 
+test('a deleted address that still stands there, since the list could not be read, goes with the next tap', async () => {
+  await openPage('zeladdress_list');
+  await see('陈静');
+  await nextReply({ of: 'zeladdress_address_web.list', drop: true });
+  await tap('删除', '陈静');
+  await tap('确定');
+  await see('删除成功');
+  await waitFor(async () => expect(await requestsFor('zeladdress_address_web.list')).toHaveLength(2));
+  await tap('删除', '陈静');
+  await gone('陈静');
+});
+
 test('the checkout gets the chosen address', async () => {
   await openPage('zeladdress_list?type=select');
   await see('选择地址');
@@ -141,7 +153,9 @@ test('a pasted text takes the place of what stood there, but not of what is type
   await see('更新成功');
   expect(await requestsFor('zeladdress_address_web.update')).toMatchObject([
     {
-      kwargs: { formData: { name: '孙小姐', mobile: '13912345678', detail: '文三路9号', adcode: '330106' } },
+      kwargs: {
+        formData: { name: '孙小姐', mobile: '13912345678', detail: '文三路9号', adcode: '330106' },
+      },
     },
   ]);
 });
