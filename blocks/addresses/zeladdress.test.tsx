@@ -147,14 +147,14 @@ test('a pasted text takes the place of what stood there, but not of what is type
   await see('识别成功自动填写');
   await see('选择地区');
 
-  await type(PASTE, '孙阿姨 13912345678 杭州市西湖区文三路9号');
+  await type(PASTE, '杭州市西湖区文三路9号 3楼 孙阿姨 13912345678');
   await type('填写收货人姓名', '孙小姐');
   await tap('保存');
   await see('更新成功');
   expect(await requestsFor('zeladdress_address_web.update')).toMatchObject([
     {
       kwargs: {
-        formData: { name: '孙小姐', mobile: '13912345678', detail: '文三路9号', adcode: '330106' },
+        formData: { name: '孙小姐', mobile: '13912345678', detail: '文三路9号3楼', adcode: '330106' },
       },
     },
   ]);

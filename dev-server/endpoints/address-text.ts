@@ -26,14 +26,12 @@ export function recognise(text: string): RecognisedAddress {
     .split(/[\s,，;；]+/)
     .filter(Boolean);
   const place = districts.find(({ city, name }) => words.some((word) => word.includes(city + name)));
-  const line = place && words.find((word) => word.includes(place.name));
-  return {
-    phonenum,
-    person: place ? (words.find((word) => word !== line && word.length < 5) ?? '') : '',
-    city: place?.city ?? '',
-    county_code: place?.code ?? '',
-    detail: line ? line.slice(line.indexOf(place!.name) + place!.name.length) : '',
-  };
+  if (!place) return { phonenum, person: '', city: '', county_code: '', detail: '' };
+  const line = words.findIndex((word) => word.includes(place.name));
+  const person = words.find((word, at) => at !== line && word.length < 5 && !/\d/.test(word)) ?? '';
+  const street = words.slice(line).filter((word) => word !== person);
+  const detail = street.join('').replace(new RegExp(`^.*?${place.name}`), '');
+  return { phonenum, person, city: place.city, county_code: place.code, detail };
 }
 
 export const addressTextEndpoints: Endpoints = {
