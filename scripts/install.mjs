@@ -21,4 +21,10 @@ const patch = () => spawnSync('node', ['node_modules/patch-package', '--error-on
 /** Mends the packages, too, and fails when a patch does not fit them. */
 const install = () => spawnSync('npm ci --include=dev', { shell: true, stdio: 'inherit' }).status === 0;
 
-if (!(isInstalled() && patch()) && !install()) process.exit(1);
+if (!isInstalled()) {
+  if (!install()) process.exit(1);
+} else if (!patch()) {
+  console.error(`A package in node_modules/ does not fit its patch in patches/. "npm ci" installs all packages anew;
+"npx patch-package <package>", run before it, keeps what was changed there by hand.`);
+  process.exit(1);
+}
