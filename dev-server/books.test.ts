@@ -278,9 +278,12 @@ test('an order in parts: cancelled, it takes the unpaid part with it; once a par
   run('zelorder_user.submit_money_pay', nextPart(paid!));
   expect(balanceOf(run)).toBe(start - 33334);
   expect(() => cancel(paid!)).toThrow('已支付部分款项，不能取消');
+  const second = nextPart(paid!).uuid;
   pass(10 * DAY);
-  const { state, pay_end_date } = run('zelorder_user.detail', { uuid: paid! }).object!.data;
-  expect([state, pay_end_date < '1971']).toEqual(['topay', true]);
+  for (const uuid of [paid!, second]) {
+    const { state, pay_end_date } = run('zelorder_user.detail', { uuid }).object!.data;
+    expect([state, pay_end_date < '1971']).toEqual(['topay', true]);
+  }
   const later = balanceOf(run);
   for (let part = 2; part <= 3; part++) run('zelorder_user.submit_money_pay', nextPart(paid!));
   expect(balanceOf(run)).toBe(later - 66666 + 118_800);

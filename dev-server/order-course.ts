@@ -277,6 +277,7 @@ export function callOff(
 
 /** Ends an order that is not paid in time. */
 export function awaitPayment(order: ServerRecord<StoredOrder>, tables: Tables) {
+  if (order.data.pay_end_date === NEVER) return;
   tables.agenda.at(Date.parse(`${order.data.pay_end_date}+08:00`), () => {
     const { state, isBeingPaid } = order.data;
     if (state === 'topay' && !isBeingPaid) callOff(order, tables, '超时未付款，订单自动取消');

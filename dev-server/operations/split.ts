@@ -65,8 +65,7 @@ export const splitOperations = {
         product_image: order.data.product_image,
         price: next,
         item_uuid: order.uuid,
-        // The first one is due with the order, which waits for the others.
-        ...(!order.data.isBeingPaid && { pay_end_date: order.data.pay_end_date }),
+        pay_end_date: order.data.pay_end_date,
       });
     return { order: { uuid: part.uuid } };
   },
