@@ -1,9 +1,10 @@
 import { answer } from '@/dev-server/answers';
+import { liveTables } from '@/dev-server/live-tables';
 import { Accounts } from '@/dev-server/members';
 import { memberWith } from '@/dev-server/operations/member';
 import { sampleUuid, timeText } from '@/dev-server/record-store';
 import { type PersonName, siteuserId } from '@/dev-server/samples/people';
-import { sampleTables, type Tables } from '@/dev-server/tables';
+import type { Tables } from '@/dev-server/tables';
 import type { OrderSubmission } from '@/records/cart';
 import type { Certification } from '@/records/certification';
 import type { EssayForm } from '@/records/knowledge';
@@ -18,7 +19,7 @@ let now = Date.now();
 
 beforeEach(() => {
   jest.spyOn(Date, 'now').mockImplementation(() => now);
-  tables = sampleTables();
+  tables = liveTables();
 });
 afterEach(() => jest.restoreAllMocks());
 

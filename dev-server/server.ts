@@ -18,12 +18,12 @@ import { qrCodeRoutes } from '@/dev-server/endpoints/qr-codes';
 import { richTextRoutes } from '@/dev-server/endpoints/rich-text';
 import { INVITER, siteRoutes } from '@/dev-server/endpoints/site';
 import { storageRoutes } from '@/dev-server/endpoints/upload';
+import { liveTables } from '@/dev-server/live-tables';
 import { Accounts } from '@/dev-server/members';
 import { DOT_GIF, drawPicture } from '@/dev-server/pictures';
 import { decipherBody, Refusal, RunFailure } from '@/dev-server/protocol';
 import type { Session } from '@/dev-server/session';
 import { acceptSockets } from '@/dev-server/sockets';
-import { sampleTables } from '@/dev-server/tables';
 import { SAMPLE_VIDEO, videoReply } from '@/dev-server/videos';
 
 async function readArguments(request: HonoRequest): Promise<Call['kwargs']> {
@@ -45,7 +45,7 @@ async function readCall(request: HonoRequest): Promise<Call> {
 
 function createApp(sockets: Session['sockets'], webRoot?: string) {
   const controls = new Controls();
-  let tables = sampleTables();
+  let tables = liveTables();
   const accounts = new Accounts(() => tables.members);
 
   const app = new Hono<{ Bindings: HttpBindings }>();
@@ -58,7 +58,7 @@ function createApp(sockets: Session['sockets'], webRoot?: string) {
 
   app.route(
     '/_dev',
-    controlRoutes(controls, accounts, () => (tables = sampleTables())),
+    controlRoutes(controls, accounts, () => (tables = liveTables())),
   );
 
   app.route(

@@ -1,13 +1,4 @@
 import { Agenda } from '@/dev-server/agenda';
-import { resumeCertifications } from '@/dev-server/operations/certification';
-import { runActivities } from '@/dev-server/operations/coupon';
-import { resumeWithdrawals } from '@/dev-server/operations/distribution';
-import { resumeExchanges } from '@/dev-server/operations/exchange';
-import { resumePosts } from '@/dev-server/operations/feed';
-import { resumeInvoices } from '@/dev-server/operations/invoice';
-import { resumeOrders } from '@/dev-server/operations/order';
-import { resumeProjects } from '@/dev-server/operations/project';
-import { resumeRefunds } from '@/dev-server/operations/refund';
 import { accountTables } from '@/dev-server/samples/account';
 import { addressTables } from '@/dev-server/samples/address';
 import { cartTables } from '@/dev-server/samples/cart';
@@ -52,7 +43,7 @@ export function sampleTables() {
   const orders = orderTables({ ...addresses, ...shop, ...carts, ...recharges });
   const receipts = receiptTables();
   const distribution = distributionTables();
-  const tables = {
+  return {
     ...accountTables(),
     ...addresses,
     ...shop,
@@ -86,16 +77,6 @@ export function sampleTables() {
     uploads: new Uploads(),
     agenda: new Agenda(),
   };
-  resumeOrders(tables);
-  resumeRefunds(tables);
-  resumeInvoices(tables);
-  resumeCertifications(tables);
-  resumeWithdrawals(tables);
-  resumeExchanges(tables);
-  resumeProjects(tables);
-  resumePosts(tables);
-  runActivities(tables);
-  return tables;
 }
 
 export type Tables = ReturnType<typeof sampleTables>;
