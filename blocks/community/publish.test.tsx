@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import { albumHolds } from '@/testing/album';
 import { signInAndReturn, signOutFromElsewhere } from '@/testing/login';
@@ -19,7 +19,11 @@ const pages = [
   {
     page: 'zelnote_notescreate',
     title: '填写标题会有更多赞哦～',
-    fill: () => add('雨.png', '从手机相册选择'),
+    fill: async () => {
+      await add('雨.png', '从手机相册选择');
+      const stored = () => requestsFor('pagestatic_admin/update_after_upload');
+      await waitFor(async () => expect(await stored()).toHaveLength(1));
+    },
     submit: '发布笔记',
     operation: 'zelnote_notes_web.submit_notes',
   },
